@@ -1,0 +1,51 @@
+#include "engine/core/Layers.h"
+#include "engine/core/Fields.h"
+#include "engine/values/Text.h"
+#include <stdexcept>
+
+namespace engine {
+
+static std::array<std::string, 32>& LayerNames() {
+    static std::array<std::string, 32> names = [] {
+        std::array<std::string, 32> first;
+        first[0] = "Default";
+        first[5] = "UI";
+        return first;
+    }();
+    return names;
+}
+
+void NameLayer(int layer, std::string_view name) { LayerNames().at(size_t(layer)) = name; }
+std::string_view LayerName(int layer) { return LayerNames().at(size_t(layer)); }
+
+int LayerNumber(std::string_view name) {
+    const auto& names = LayerNames();
+    const auto found = std::find(names.begin(), names.end(), name);
+    return name.empty() || found == names.end() ? -1 : int(found - names.begin());
+}
+
+LayerMask LayerMask::Of(std::initializer_list<std::string_view> names) {
+    LayerMask mask = None();
+    for (const auto name : names) {
+        const int layer = LayerNumber(name);
+        if (layer < 0) throw std::invalid_argument("there is no layer " + std::string(name));
+        mask.bits |= 1u << layer;
+    }
+    return mask;
+}
+
+bool ParseField(std::string_view text, LayerMask& value) {
+    LayerMask mask = LayerMask::None();
+    for (const auto name : Split(text, ' ')) {
+        if (name.empty()) continue;
+        const int layer = LayerNumber(name);
+        if (layer < 0) return false;
+        mask.bits |= 1u << layer;
+    }
+    value = mask;
+    return true;
+}
+
+void VisitFields(Fields& f, LayerMask& value) { f("bits", value.bits); }
+
+} // namespace engine

@@ -1,0 +1,77 @@
+#include "engine/files/PreferenceStore.h"
+
+namespace engine {
+
+PreferenceStore& Preferences() {
+    return Engine::Get<PreferenceStore>();
+}
+
+PreferenceStore::PreferenceStore(const std::filesystem::path& path) : m_File(path, m_Values) {}
+
+template <class T> T PreferenceStore::Get(std::string_view key, T otherwise) const {
+    const auto found = m_Values.find(key);
+    const T* value = found == m_Values.end() ? nullptr : std::get_if<T>(&found->second);
+    return value ? *value : otherwise;
+}
+
+std::string PreferenceStore::GetText(std::string_view key, std::string_view otherwise) const {
+    return Get(key, std::string(otherwise));
+}
+
+int32_t PreferenceStore::GetInt(std::string_view key, int32_t otherwise) const {
+    return Get(key, otherwise);
+}
+
+float PreferenceStore::GetFloat(std::string_view key, float otherwise) const {
+    return Get(key, otherwise);
+}
+
+void PreferenceStore::Set(std::string_view key, Preference value) {
+    const auto found = m_Values.find(key);
+    if (found != m_Values.end() && SamePreference(found->second, value)) return;
+    m_Changed.emplace(key);
+    m_Values.insert_or_assign(std::string(key), std::move(value));
+}
+
+void PreferenceStore::SetText(std::string_view key, std::string_view value) {
+    Set(key, std::string(value));
+}
+
+void PreferenceStore::SetInt(std::string_view key, int32_t value) {
+    Set(key, value);
+}
+
+void PreferenceStore::SetFloat(std::string_view key, float value) {
+    Set(key, value);
+}
+
+bool PreferenceStore::Has(std::string_view key) const {
+    return m_Values.contains(key);
+}
+
+void PreferenceStore::Remove(std::string_view key) {
+    const auto found = m_Values.find(key);
+    if (found == m_Values.end()) return;
+    m_Changed.emplace(key);
+    m_Values.erase(found);
+}
+
+void PreferenceStore::Flush() noexcept {
+    if (m_Changed.empty()) return;
+    try {
+        m_File.Write(m_Values, m_Changed);
+        m_Changed.clear();
+    } catch (const std::exception& error) {
+        Log(LogKind::Error, "The preferences could not be written: " + std::string(error.what()));
+    }
+}
+
+void PreferenceStore::OnPause(bool paused) {
+    if (paused) Flush();
+}
+
+void PreferenceStore::OnQuit() {
+    Flush();
+}
+
+} // namespace engine

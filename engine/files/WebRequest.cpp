@@ -1,0 +1,86 @@
+#include "engine/files/WebRequest.h"
+#include "engine/files/Ciphers.h"
+#include "engine/files/TransferService.h"
+
+namespace engine {
+
+std::shared_ptr<Bundle> (*WebRequest::openBundle)(const std::string& bytes) = nullptr;
+
+static const std::string nothingReceived;
+
+std::shared_ptr<WebRequest> WebRequest::Start(std::shared_ptr<Transfer> transfer) {
+    std::shared_ptr<WebRequest> request(new WebRequest(std::move(transfer)));
+    Transfers().Start(request);
+    return request;
+}
+
+std::shared_ptr<WebRequest> WebRequest::Get(std::string address, TextPairs headers) {
+    auto transfer = std::make_shared<Transfer>();
+    transfer->address = std::move(address);
+    transfer->headers = std::move(headers);
+    return Start(std::move(transfer));
+}
+
+std::shared_ptr<WebRequest> WebRequest::Post(std::string address, std::string bytes, TextPairs headers) {
+    auto transfer = std::make_shared<Transfer>();
+    transfer->address = std::move(address);
+    transfer->headers = std::move(headers);
+    transfer->sends = true;
+    transfer->body = std::move(bytes);
+    return Start(std::move(transfer));
+}
+
+std::shared_ptr<WebRequest> WebRequest::PostForm(std::string address, TextPairs fields, std::vector<FormFile> files) {
+    if (files.empty()) {
+        std::string body;
+        for (const auto& [name, value] : fields) {
+            if (!body.empty()) body += '&';
+            body += Ciphers::PercentEscape(name) + '=' + Ciphers::PercentEscape(value);
+        }
+        return Post(std::move(address), std::move(body), {{"Content-Type", "application/x-www-form-urlencoded"}});
+    }
+    auto transfer = std::make_shared<Transfer>();
+    transfer->address = std::move(address);
+    transfer->sends = true;
+    transfer->fields = std::move(fields);
+    transfer->files = std::move(files);
+    return Start(std::move(transfer));
+}
+
+WebRequest::~WebRequest() {
+    m_Transfer->abandoned = true;
+}
+
+void WebRequest::ShowArrivals() {
+    m_Done = m_Transfer->finished;
+    m_Progress = m_Done ? 1 : m_Transfer->progress.load();
+    m_SentProgress = m_Done ? 1 : m_Transfer->sentProgress.load();
+}
+
+int WebRequest::status() const {
+    return m_Done ? m_Transfer->status : 0;
+}
+
+const std::string& WebRequest::transportError() const {
+    return m_Done ? m_Transfer->error : nothingReceived;
+}
+
+std::string WebRequest::error() const {
+    if (!transportError().empty() || status() < 400) return transportError();
+    return "HTTP " + std::to_string(status());
+}
+
+const std::string& WebRequest::bytes() const {
+    return m_Done ? m_Transfer->answer : nothingReceived;
+}
+
+std::string WebRequest::text() const {
+    static constexpr std::string_view mark = "\xEF\xBB\xBF";
+    return bytes().starts_with(mark) ? bytes().substr(mark.size()) : bytes();
+}
+
+std::shared_ptr<Bundle> WebRequest::bundle() const {
+    return m_Done && error().empty() && openBundle ? openBundle(bytes()) : nullptr;
+}
+
+} // namespace engine

@@ -1,0 +1,35 @@
+#include "engine/values/Rect.h"
+#include <algorithm>
+
+namespace engine {
+
+bool Rect::Overlaps(const Rect& other) const {
+    return other.x < right() && other.right() > x && other.y < top() && other.top() > y;
+}
+
+Rect Rect::Intersection(const Rect& other) const {
+    if (!Overlaps(other)) return {};
+    float left = std::max(x, other.x);
+    float bottom = std::max(y, other.y);
+    return {left, bottom, std::min(right(), other.right()) - left, std::min(top(), other.top()) - bottom};
+}
+
+bool Bounds::Contains(Vector3 point) const {
+    return glm::all(glm::lessThanEqual(glm::abs(point - centre), extents));
+}
+
+void Bounds::Include(Vector3 point) {
+    *this = Between(glm::min(low(), point), glm::max(high(), point));
+}
+
+void Bounds::Include(const Bounds& other) {
+    *this = Between(glm::min(low(), other.low()), glm::max(high(), other.high()));
+}
+
+Bounds Bounds::Moved(const Matrix4& matrix) const {
+    glm::mat3 turn(matrix);
+    Vector3 reach = glm::abs(turn[0]) * extents.x + glm::abs(turn[1]) * extents.y + glm::abs(turn[2]) * extents.z;
+    return {Vector3(matrix * Vector4(centre, 1)), reach};
+}
+
+} // namespace engine
