@@ -50,6 +50,7 @@ void Copier::CopyValue(FieldValue from, FieldValue to) {
     switch (type.kind) {
     case FieldKind::Reference: type.assign(to.address, Counterpart(type.object(from.address))); break;
     case FieldKind::Record: {
+        if (type.present && !type.present(from.address)) break;
         const auto source = FieldsOf(from), target = FieldsOf(to);
         for (size_t i = 0; i < source.size(); ++i) CopyValue(source[i].value, target[i].value);
         break;

@@ -32,9 +32,11 @@ public:
         void (*copy)(void* to, const void* from) = nullptr;   // plain assignment; not for what may hold references
         bool (*parse)(void*, std::string_view) = nullptr;     // the short form in templates, for types that have one
         std::span<const std::string_view> words = {};         // of an enum
-        void (*record)(void*, Fields&) = nullptr;             // Record: visits its fields
+        void (*record)(void*, Fields&) = nullptr;             // Record: visits its fields; a shared one is made if it is none
+        bool (*present)(const void*) = nullptr;               // Record: false while a shared one is none; not set = always there
         Object* (*object)(const void*) = nullptr;             // Reference: what it points at, or none
         bool (*assign)(void*, Object*) = nullptr;             // Reference: false when the object is of another class
+        bool (*fits)(Object*) = nullptr;                      // Reference: whether it may point at that object
         const std::type_info* target = nullptr;               // Reference: the class it points at
         size_t (*count)(const void*) = nullptr;               // List
         void (*resize)(void*, size_t) = nullptr;              // List; an array keeps its length
@@ -135,6 +137,9 @@ template <> struct ListTraits<Gradient> : std::true_type {
 template <class T> struct RefTraits : std::false_type {};
 template <class T> struct RefTraits<Ref<T>> : std::true_type { using Target = T; };
 
+template <class T> struct SharedTraits : std::false_type {};
+template <class T> struct SharedTraits<std::shared_ptr<T>> : std::true_type { using Target = T; };
+
 template <class T> constexpr FieldValue::Type MakeFieldType() {
     using Type = FieldValue::Type;
     Type type{};
@@ -150,6 +155,7 @@ template <class T> constexpr FieldValue::Type MakeFieldType() {
             *static_cast<T*>(value) = target;
             return target || !object;
         };
+        type.fits = [](Object* object) { return dynamic_cast<Target*>(object) != nullptr; };
     } else if constexpr (ListTraits<T>::value) {
         type.kind = FieldKind::List;
         type.count = [](const void* list) { return ListTraits<T>::items(const_cast<void*>(list)).size(); };
@@ -158,6 +164,14 @@ template <class T> constexpr FieldValue::Type MakeFieldType() {
     } else if constexpr (std::derived_from<T, SignalBase>) {
         type.kind = FieldKind::Signal;
         type.signal = [](void* value) -> SignalBase* { return static_cast<T*>(value); };
+    } else if constexpr (SharedTraits<T>::value) {            // a record that others may hold too
+        type.kind = FieldKind::Record;
+        type.present = [](const void* value) { return *static_cast<const T*>(value) != nullptr; };
+        type.record = [](void* value, Fields& f) {
+            auto& shared = *static_cast<T*>(value);
+            if (!shared) shared = std::make_shared<typename SharedTraits<T>::Target>();
+            shared->fields(f);
+        };
     } else if constexpr (ValueRecord<T>) {
         type.kind = FieldKind::Record;
         type.copy = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };

@@ -19,6 +19,7 @@ void SceneObject::SetActive(bool on) {
 }
 
 void SceneObject::ChildrenChanged() {
+    if (!m_Scene) return;
     for (size_t i = 0; i < m_Components.size(); ++i)
         if (m_Components[i]->m_Class->hooks & HookChildrenChanged) m_Components[i]->OnChildrenChanged();
 }
@@ -73,11 +74,10 @@ void SceneObject::SetParent(const Ref<SceneObject>& parent, Keep keep) {
             if (aboveScale[i] != 0) m_Scale[i] = worldScaleBefore[i] / aboveScale[i];
         MarkMoved();
     }
-    if (m_Scene) {
-        const bool active = m_ActiveSelf && (!above || above->m_Active);
-        if (active && !m_Active) TheWorld().Activate(*this);
-        if (!active && m_Active) TheWorld().Deactivate(*this);
-    }
+    if (!m_Scene) return;                                     // no hook runs in a template
+    const bool active = m_ActiveSelf && (!above || above->m_Active);
+    if (active && !m_Active) TheWorld().Activate(*this);
+    if (!active && m_Active) TheWorld().Deactivate(*this);
     for (size_t i = 0; i < m_Components.size(); ++i)
         if (m_Components[i]->m_Class->hooks & HookParentChanged) m_Components[i]->OnParentChanged();
     if (old) old->ChildrenChanged();

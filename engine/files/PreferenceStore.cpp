@@ -1,6 +1,15 @@
 #include "engine/files/PreferenceStore.h"
 
+#include <bit>
+
 namespace engine {
+
+// Floats differ by their bits: -0 and 0 are two values.
+static bool SamePreference(const Preference& a, const Preference& b) {
+    const float* realA = std::get_if<float>(&a);
+    const float* realB = std::get_if<float>(&b);
+    return realA && realB ? std::bit_cast<uint32_t>(*realA) == std::bit_cast<uint32_t>(*realB) : a == b;
+}
 
 PreferenceStore& Preferences() {
     return Engine::Get<PreferenceStore>();

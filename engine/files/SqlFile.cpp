@@ -32,7 +32,8 @@ SqlFile::SqlFile(const std::filesystem::path& path) {
     const int code = sqlite3_open_v2(path.c_str(), &file, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, nullptr);
     m_File.reset(file);
     CheckSql(code, file);
-    sqlite3_busy_timeout(file, 2000);
+    sqlite3_busy_timeout(file, 1000);
+    sqlite3_db_config(file, SQLITE_DBCONFIG_DQS_DML, 0, nullptr);         // else a misspelt column passes for a text
 }
 
 void SqlFile::Run(const char* sql) {

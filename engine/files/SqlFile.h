@@ -20,7 +20,7 @@ struct SqlError : std::runtime_error {
 /// A database file. Every failure throws `SqlError`.
 class SqlFile {
 public:
-    /// Opens or creates it, readable by its owner alone. Missing folders are made. Commands wait up to 2 s for another
+    /// Opens or creates it, readable by its owner alone. Missing folders are made. Commands wait up to 1 s for another
     /// program that holds the file.
     explicit SqlFile(const std::filesystem::path& path);
     void Run(const char* sql);

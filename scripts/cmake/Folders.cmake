@@ -1,0 +1,55 @@
+# Sets `result` to the sources of a folder. New files are noticed by the next build.
+function(find_sources result folder)
+    file(GLOB found CONFIGURE_DEPENDS ${folder}/*.cpp)
+    set(${result} ${found} PARENT_SCOPE)
+endfunction()
+
+# Sets `result` to the names of the folders right below `parent` that hold sources.
+function(find_source_folders result parent)
+    file(GLOB found CONFIGURE_DEPENDS ${parent}/*/*.cpp)
+    set(names)
+    foreach(source IN LISTS found)
+        cmake_path(GET source PARENT_PATH folder)
+        cmake_path(GET folder FILENAME name)
+        list(APPEND names ${name})
+    endforeach()
+    list(REMOVE_DUPLICATES names)
+    set(${result} ${names} PARENT_SCOPE)
+endfunction()
+
+# Several files of a folder compile as one, few enough that a changed line is built in seconds.
+function(compile_quickly target precompiled)
+    set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 8)
+    use_precompiled_header(${target} ${precompiled})
+endfunction()
+
+# A static library from the given sources, or an interface alone while there are none.
+# `scope` is set to the keyword with which to link to it.
+function(add_folder_library target scope)
+    if(ARGN)
+        add_library(${target} STATIC ${ARGN})
+        compile_quickly(${target} precompiled_standard)
+        set(${scope} PUBLIC PARENT_SCOPE)
+    else()
+        add_library(${target} INTERFACE)
+        set(${scope} INTERFACE PARENT_SCOPE)
+    endif()
+endfunction()
+
+# For a library made of several folders: only files of the same folder compile as one.
+function(group_by_folder target)
+    set_target_properties(${target} PROPERTIES UNITY_BUILD_MODE GROUP)
+    set(previous)
+    foreach(source IN LISTS ARGN)
+        cmake_path(GET source PARENT_PATH folder)
+        if(NOT folder STREQUAL previous)
+            set(previous ${folder})
+            set(count 0)
+            cmake_path(RELATIVE_PATH folder BASE_DIRECTORY ${CMAKE_CURRENT_SOURCE_DIR})
+            string(REPLACE / _ name ${folder})
+        endif()
+        math(EXPR batch "${count} / 8")
+        math(EXPR count "${count} + 1")
+        set_source_files_properties(${source} PROPERTIES UNITY_GROUP ${name}_${batch})
+    endforeach()
+endfunction()

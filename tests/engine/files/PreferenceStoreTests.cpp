@@ -1,0 +1,214 @@
+#include "engine/files/Files.h"
+#include "engine/files/PreferenceStore.h"
+#include "tests/engine/files/TemporaryFolder.h"
+
+#include <bit>
+#include <csignal>
+#include <fstream>
+#include <gtest/gtest.h>
+#include <random>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+using namespace engine;
+
+namespace {
+
+class PreferenceStoreTest : public testing::Test {
+protected:
+    const TemporaryFolder folder;
+    const std::filesystem::path path = folder.path / "preferences.db";
+
+    void TearDown() override { MuteLog(false); }
+
+    void Save(std::string_view text) const {
+        PreferenceStore store(path);
+        store.SetText("save", text);
+        store.Flush();
+    }
+    std::string Saved() const { return PreferenceStore(path).GetText("save"); }
+};
+
+// Text that no compression and no chance makes equal to another.
+std::string LongText(size_t length, int seed) {
+    std::mt19937 random(seed);
+    std::string text;
+    while (text.size() < length) text += std::to_string(random());
+    return text;
+}
+
+int64_t BytesWrittenSoFar() {
+    std::ifstream counts("/proc/self/io");
+    std::string name;
+    int64_t count = 0;
+    while (counts >> name >> count && name != "wchar:") {}
+    return count;
+}
+
+} // namespace
+
+TEST_F(PreferenceStoreTest, ValuesKeepTheirKind) {
+    const std::string text("峠\0\"'", 6);
+    {
+        PreferenceStore store(path);
+        store.SetText("text", text);
+        store.SetInt("int", INT32_MIN);
+        store.SetFloat("float", 0.1f);
+        store.SetInt("gone", 1);
+        store.Flush();
+        store.Remove("gone");
+        EXPECT_FALSE(store.Has("gone"));
+        EXPECT_EQ(store.GetText("text"), text);
+        store.Flush();
+        store.SetInt("int", 5);                               // never flushed
+        EXPECT_EQ(store.GetInt("int"), 5);
+    }
+    const PreferenceStore store(path);
+    EXPECT_EQ(store.GetText("text"), text);
+    EXPECT_EQ(store.GetInt("int"), INT32_MIN);
+    EXPECT_EQ(store.GetFloat("float"), 0.1f);
+    EXPECT_FALSE(store.Has("gone"));
+    EXPECT_EQ(store.GetInt("float", 7), 7) << "another kind";
+    EXPECT_EQ(store.GetText("gone", "none"), "none");
+    for (const char* file : {"preferences.db", "preferences.db-wal"}) {
+        EXPECT_EQ(std::filesystem::status(folder.path / file).permissions(), std::filesystem::perms(0600)) << file;
+    }
+}
+
+TEST_F(PreferenceStoreTest, EveryFloatReturnsWithEqualBits) {
+    std::mt19937 random(1);
+    std::vector<uint32_t> sample = {0, 0x80000000, 1, 0x7f800000, 0xff800000, 0x7fc00001, 0x7fa00000, 0x7f7fffff};
+    while (sample.size() < 5000) sample.push_back(random());
+    {
+        PreferenceStore store(path);
+        store.SetFloat("0x80000000", 0);                      // overwritten by -0 below
+        for (const uint32_t bits : sample) store.SetFloat(std::to_string(bits), std::bit_cast<float>(bits));
+        store.Flush();
+    }
+    const PreferenceStore store(path);
+    for (const uint32_t bits : sample) ASSERT_EQ(std::bit_cast<uint32_t>(store.GetFloat(std::to_string(bits))), bits);
+}
+
+TEST_F(PreferenceStoreTest, OneChangedOptionWritesLittle) {
+    PreferenceStore store(path);
+    store.SetText("save", LongText(500'000, 1));
+    store.SetInt("option", 0);
+    store.Flush();
+    int64_t most = 0;
+    for (int i = 1; i <= 20; ++i) {
+        store.SetInt("option", i);
+        store.SetText("save", LongText(500'000, 1));          // the same again
+        const int64_t before = BytesWrittenSoFar();
+        store.Flush();
+        most = std::max(most, BytesWrittenSoFar() - before);
+    }
+    EXPECT_GT(most, 0);
+    EXPECT_LE(most, 64'000);
+}
+
+TEST_F(PreferenceStoreTest, KilledAtAnyMomentNothingFlushedIsLost) {
+    static constexpr int seconds = 2;
+    std::mt19937 random(std::random_device{}());
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(seconds);
+    int state = 0;
+    int rounds = 0;
+    for (; std::chrono::steady_clock::now() < end; ++rounds) {
+        int pipes[2];
+        ASSERT_EQ(pipe(pipes), 0);
+        const pid_t child = fork();
+        if (child == 0) {
+            PreferenceStore store(path);
+            for (int next = state + 1;; ++next) {
+                store.SetInt("before", next);
+                store.SetText("save", std::to_string(next) + LongText(next % 50'000, next));
+                store.SetInt("later", next);
+                store.Flush();
+                if (write(pipes[1], &next, sizeof next) != sizeof next) _exit(1);
+            }
+        }
+        close(pipes[1]);
+        usleep(random() % 40'000);
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+        for (int flushed; read(pipes[0], &flushed, sizeof flushed) == sizeof flushed;) state = flushed;
+        close(pipes[0]);
+
+        const PreferenceStore store(path);
+        const int found = store.GetInt("before");
+        ASSERT_TRUE(found == state || found == state + 1) << found << " after " << state << " was flushed";
+        ASSERT_EQ(store.GetInt("later"), found);
+        if (found) ASSERT_EQ(store.GetText("save"), std::to_string(found) + LongText(found % 50'000, found));
+        state = found;
+    }
+    EXPECT_GT(state, rounds) << "the writers came to write";
+    EXPECT_FALSE(Files::Exists(folder.path / "preferences.db.damaged"));
+}
+
+TEST_F(PreferenceStoreTest, FullDiskIsLoggedAndTheNextFlushWrites) {
+    auto store = std::make_unique<PreferenceStore>(path);
+    store->SetText("save", "old");
+    store->Flush();
+
+    rlimit before;
+    getrlimit(RLIMIT_FSIZE, &before);
+    signal(SIGXFSZ, SIG_IGN);
+    const rlimit full{100'000, before.rlim_max};
+    TakeLog();
+    MuteLog(true);
+    setrlimit(RLIMIT_FSIZE, &full);
+    store->SetText("save", LongText(500'000, 1));
+    store->Flush();
+    store->SetInt("option", 1);
+    store->Flush();
+    setrlimit(RLIMIT_FSIZE, &before);
+
+    EXPECT_EQ(TakeLog().size(), 2u);
+    EXPECT_EQ(store->GetText("save"), LongText(500'000, 1));
+    store->Flush();
+    EXPECT_TRUE(TakeLog().empty());
+    store.reset();
+    store = std::make_unique<PreferenceStore>(path);
+    EXPECT_EQ(store->GetText("save"), LongText(500'000, 1));
+    EXPECT_EQ(store->GetInt("option"), 1);
+}
+
+TEST_F(PreferenceStoreTest, DamagedOrLostFileIsReplacedByItsCopy) {
+    const std::string text = LongText(300'000, 1);
+    const std::pair<const char*, std::function<void(std::string&)>> damages[] = {
+        {"cut short", [](std::string& bytes) { bytes.resize(bytes.size() / 2); }},
+        {"empty", [](std::string& bytes) { bytes.clear(); }},
+        {"no database", [](std::string& bytes) { bytes.replace(0, 100, 100, '?'); }},
+        {"one bit in the middle of the save", [](std::string& bytes) { bytes[bytes.find("9", bytes.size() / 2)] ^= 1; }},
+        {"a lost block", [](std::string& bytes) { bytes.replace(bytes.size() / 8192 * 4096, 4096, 4096, '\0'); }},
+    };
+    MuteLog(true);
+    for (const auto& [name, damage] : damages) {
+        Save(text);
+        ASSERT_EQ(Saved(), text);                             // this start makes the copy
+        std::string bytes = Files::Read(path);
+        damage(bytes);
+        Files::Write(path, bytes);
+        EXPECT_EQ(Saved(), text) << name;
+        EXPECT_TRUE(Files::Exists(folder.path / "preferences.db.damaged")) << name;
+        EXPECT_EQ(Saved(), text) << name << ", a start later";
+        Files::Delete(folder.path / "preferences.db.damaged");
+    }
+    Files::Delete(path);
+    EXPECT_EQ(Saved(), text) << "lost";
+
+    Files::Write(path, "neither this");
+    Files::Write(folder.path / "preferences.db.copy", "nor that");
+    EXPECT_EQ(Saved(), "") << "begins anew";
+    EXPECT_EQ(Files::Read(folder.path / "preferences.db.damaged"), "neither this");
+    EXPECT_EQ(Files::Read(folder.path / "preferences.db.damaged2"), "nor that");
+    Save("new");
+    EXPECT_EQ(Saved(), "new");
+}
+
+TEST_F(PreferenceStoreTest, SecondProgramCannotStartOnIt) {
+    Save("mine");
+    const PreferenceStore first(path);
+    EXPECT_THROW(PreferenceStore second(path), std::runtime_error);
+    EXPECT_FALSE(Files::Exists(folder.path / "preferences.db.damaged"));
+}

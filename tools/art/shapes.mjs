@@ -1,0 +1,46 @@
+// Shapes as SVG text. Lengths are pixels, y runs down.
+
+/** How far a leaning edge moves to the right for each pixel upwards: 12 degrees, the lean of the numbers. */
+export const lean = 0.2126;
+
+/** A coordinate with as many digits as can be seen. */
+export const short = (number) => String(Math.round(number * 100) / 100);
+
+export function svg(width, height, body) {
+    return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${body}</svg>\n`;
+}
+
+/** A block whose two ends lean; x and width are those of its bounding box. */
+export function leaningPath(x, y, width, height) {
+    const shift = height * lean;
+    return `M${short(x + shift)},${y} H${short(x + width)} L${short(x + width - shift)},${y + height} H${short(x)}Z`;
+}
+
+export function star(x, y, radius, colour) {
+    const points = [];
+    for (let i = 0; i < 10; i++) {
+        const angle = -Math.PI / 2 + (i * Math.PI) / 5;
+        const distance = i % 2 ? radius * 0.46 : radius;
+        points.push(`${short(x + Math.cos(angle) * distance)},${short(y + Math.sin(angle) * distance)}`);
+    }
+    return `<path d="M${points.join(' L')}Z" fill="${colour}"/>`;
+}
+
+/** Halftone: rows of dots that grow from nothing at the top to `largest` (a fraction of the step) at the bottom. */
+export function dots(x, y, width, height, step, colour, { largest = 0.6, opacity = 1 } = {}) {
+    const rows = Math.ceil(height / step);
+    const columns = Math.ceil(width / step) + 1;
+    let path = '';
+    for (let row = 0; row <= rows; row++) {
+        const radius = (step * largest * row) / rows;
+        if (radius < 0.8) {
+            continue;
+        }
+        for (let column = 0; column <= columns; column++) {
+            const left = x + column * step + (row % 2 ? step / 2 : 0) - radius;
+            const arc = `a${short(radius)},${short(radius)} 0 1 0`;
+            path += `M${short(left)},${short(y + row * step)}${arc} ${short(2 * radius)},0${arc} ${short(-2 * radius)},0`;
+        }
+    }
+    return `<path d="${path}" fill="${colour}" opacity="${opacity}"/>`;
+}

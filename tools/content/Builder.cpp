@@ -1,0 +1,134 @@
+#include "tools/content/Builder.h"
+
+#include <algorithm>
+#include <exception>
+#include <map>
+#include <optional>
+#include <set>
+#include <stdexcept>
+#include <utility>
+
+#include "tools/content/Disk.h"
+#include "tools/content/Records.h"
+#include "tools/content/Sources.h"
+#include "tools/content/TaskQueue.h"
+#include "tools/content/Work.h"
+
+namespace content {
+
+namespace fs = std::filesystem;
+
+static bool Stands(const std::map<fs::path, std::string>& files) {
+    return std::all_of(files.begin(), files.end(), [](const auto& entry) {
+        std::optional<std::string> bytes = ReadFile(entry.first);
+        return bytes && Fingerprint(*bytes) == entry.second;
+    });
+}
+
+static Plan MakePlan(const std::vector<std::unique_ptr<Step>>& steps, const Sources& sources, const fs::path& code) {
+    Plan plan;
+    for (const std::unique_ptr<Step>& step : steps) {
+        std::string codeState;
+        for (const std::string& folder : step->codeFolders()) {
+            codeState += code.empty() ? "" : FolderFingerprint(code / folder) + " ";
+        }
+        Plan part;
+        step->AddTasks(sources, part);
+        std::size_t offset = plan.tasks().size();
+        for (Task task : part.tasks()) {
+            task.settings = codeState + task.settings;
+            for (std::size_t& earlier : task.after) {
+                earlier += offset;
+            }
+            plan.Add(std::move(task));
+        }
+    }
+    std::set<std::string> names;
+    for (const Task& task : plan.tasks()) {
+        if (!names.insert(task.name).second) {
+            throw std::logic_error("two tasks are called " + task.name);
+        }
+    }
+    return plan;
+}
+
+static void RemoveLeftovers(const std::map<std::string, Record>& before, const std::map<std::string, Record>& now) {
+    std::set<fs::path> kept;
+    for (const auto& [name, record] : now) {
+        for (const auto& [file, fingerprint] : record.writes) {
+            kept.insert(file);
+        }
+    }
+    for (const auto& [name, record] : before) {
+        for (const auto& [file, fingerprint] : record.writes) {
+            if (!kept.contains(file)) {
+                fs::remove(file);
+            }
+        }
+    }
+}
+
+Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& folders, unsigned threads) {
+    fs::path aside = folders.made;
+    aside += ".work";
+    const fs::path recordFile = aside / "records.json";
+    const Plan plan = MakePlan(steps, Sources(folders.sources), folders.code);
+    const std::vector<Task>& tasks = plan.tasks();
+    const std::map<std::string, Record> before = LoadRecords(recordFile);
+
+    std::vector<Record> records(tasks.size());
+    std::vector<std::vector<Mistake>> mistakes(tasks.size());
+    std::vector<char> ran(tasks.size(), false);
+    std::vector<char> succeeded(tasks.size(), false);
+    RunTasks(tasks, threads, [&](std::size_t index) {
+        const Task& task = tasks[index];
+        auto old = before.find(task.name);
+        if (old != before.end() && old->second.settings == task.settings && Stands(old->second.reads) && Stands(old->second.writes)) {
+            records[index] = old->second;
+            succeeded[index] = true;
+            return true;
+        }
+        ran[index] = true;
+        Work work(folders.made, aside);
+        try {
+            task.run(work);
+            mistakes[index] = work.mistakes();
+        } catch (const Mistake& mistake) {
+            mistakes[index] = work.mistakes();
+            mistakes[index].push_back(mistake);
+        } catch (const std::exception& failure) {
+            mistakes[index].push_back({task.name, 0, failure.what()});
+        }
+        records[index] = work.record();
+        records[index].settings = task.settings;
+        succeeded[index] = mistakes[index].empty();
+        return mistakes[index].empty();
+    });
+
+    Outcome outcome;
+    std::map<std::string, Record> now;
+    for (std::size_t i = 0; i < tasks.size(); ++i) {
+        outcome.mistakes.insert(outcome.mistakes.end(), mistakes[i].begin(), mistakes[i].end());
+        if (ran[i]) {
+            outcome.built.push_back(tasks[i].name);
+        }
+        if (succeeded[i]) {
+            now[tasks[i].name] = records[i];
+        }
+    }
+    std::sort(outcome.mistakes.begin(), outcome.mistakes.end());
+    std::sort(outcome.built.begin(), outcome.built.end());
+    if (outcome.mistakes.empty()) {
+        RemoveLeftovers(before, now);
+    } else {
+        std::map<std::string, Record> merged = before;   // leftovers are still known to the build that succeeds
+        for (auto& [name, record] : now) {
+            merged[name] = std::move(record);
+        }
+        now = std::move(merged);
+    }
+    SaveRecords(recordFile, now);
+    return outcome;
+}
+
+}

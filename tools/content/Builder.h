@@ -1,0 +1,30 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "tools/content/Mistake.h"
+#include "tools/content/Step.h"
+
+namespace content {
+
+struct Folders {
+    std::vector<std::filesystem::path> sources;
+    /// Receives the packaged files and nothing else; what later builds need lies beside it, in "<made>.work".
+    std::filesystem::path made;
+    /// The folder tools/, watched for changes of the steps' code; empty: not watched.
+    std::filesystem::path code;
+};
+
+struct Outcome {
+    std::vector<Mistake> mistakes;   ///< sorted; empty: everything stands
+    std::vector<std::string> built;  ///< names of the tasks that ran, sorted
+};
+
+/// Brings the packaged files up to date: runs the tasks whose files or settings changed, beside each other, and removes
+/// what nothing makes any more. The same sources give the same bytes. A task with mistakes leaves the others running.
+Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& folders, unsigned threads);
+
+}

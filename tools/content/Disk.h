@@ -1,0 +1,22 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace content {
+
+/// The bytes of a file; none when it can't be read.
+std::optional<std::string> ReadFile(const std::filesystem::path& file);
+
+/// Replaces the file in one step and makes its folders. A file that holds these bytes already keeps its date.
+void WriteFile(const std::filesystem::path& file, std::string_view bytes);
+
+/// Short text that differs whenever the bytes do.
+std::string Fingerprint(std::string_view bytes);
+
+/// Fingerprint of all files below a folder, their names included.
+std::string FolderFingerprint(const std::filesystem::path& folder);
+
+}

@@ -1,0 +1,48 @@
+#include "tools/content/Records.h"
+
+#include <nlohmann/json.hpp>
+
+#include "tools/content/Disk.h"
+
+namespace content {
+
+using nlohmann::json;
+
+static json FilesToJson(const std::map<std::filesystem::path, std::string>& files) {
+    json object = json::object();
+    for (const auto& [file, fingerprint] : files) {
+        object[file.string()] = fingerprint;
+    }
+    return object;
+}
+
+static std::map<std::filesystem::path, std::string> FilesFromJson(const json& object) {
+    std::map<std::filesystem::path, std::string> files;
+    for (const auto& [file, fingerprint] : object.items()) {
+        files[file] = fingerprint.get<std::string>();
+    }
+    return files;
+}
+
+std::map<std::string, Record> LoadRecords(const std::filesystem::path& file) {
+    std::map<std::string, Record> records;
+    try {
+        const json all = json::parse(ReadFile(file).value_or("{}"));
+        for (const auto& [name, entry] : all.items()) {
+            records[name] = {entry.at("settings"), FilesFromJson(entry.at("reads")), FilesFromJson(entry.at("writes"))};
+        }
+    } catch (const json::exception&) {
+        records.clear();
+    }
+    return records;
+}
+
+void SaveRecords(const std::filesystem::path& file, const std::map<std::string, Record>& records) {
+    json all = json::object();
+    for (const auto& [name, record] : records) {
+        all[name] = {{"settings", record.settings}, {"reads", FilesToJson(record.reads)}, {"writes", FilesToJson(record.writes)}};
+    }
+    WriteFile(file, all.dump(1));
+}
+
+}

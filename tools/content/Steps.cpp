@@ -1,0 +1,28 @@
+#include "tools/content/Steps.h"
+
+#include "tools/content/CopyStep.h"
+#include "tools/content/FontStep.h"
+#include "tools/content/Formats.h"
+#include "tools/content/PictureStep.h"
+#include "tools/content/Sources.h"
+#include "tools/content/Work.h"
+
+namespace content {
+
+static void CheckTemplate(const Source& source, const std::string& text, Work&) {
+    CheckXml(source, text);
+}
+
+std::vector<std::unique_ptr<Step>> AllSteps() {
+    std::vector<std::unique_ptr<Step>> steps;
+    steps.push_back(std::make_unique<PictureStep>());
+    steps.push_back(std::make_unique<FontStep>());
+    for (const char* folder : {"templates", "scenes", "machines", "clips"}) {
+        steps.push_back(std::make_unique<CopyStep>(folder, ".xml", CheckTemplate));
+    }
+    steps.push_back(std::make_unique<CopyStep>("shaders"));
+    steps.push_back(std::make_unique<CopyStep>("words"));
+    return steps;
+}
+
+}

@@ -1,0 +1,66 @@
+#include "tools/content/Work.h"
+
+#include <optional>
+#include <utility>
+
+#include "tools/content/Disk.h"
+#include "tools/content/Sources.h"
+
+namespace content {
+
+namespace fs = std::filesystem;
+
+Work::Work(fs::path made, fs::path aside) : m_Made(std::move(made)), m_Aside(std::move(aside)) {
+}
+
+std::string Work::Read(const Source& source) {
+    return ReadNoted(source.file, source.file.string());
+}
+
+std::string Work::Read(const fs::path& file, const Source& asker) {
+    return ReadNoted(file, asker.file.string());
+}
+
+std::string Work::ReadMade(const std::string& path) {
+    return ReadNoted(m_Made / path, path);
+}
+
+std::string Work::ReadAside(const std::string& path) {
+    return ReadNoted(m_Aside / path, path);
+}
+
+void Work::Write(const std::string& path, std::string_view bytes) {
+    WriteNoted(m_Made / path, bytes);
+}
+
+void Work::WriteAside(const std::string& path, std::string_view bytes) {
+    WriteNoted(m_Aside / path, bytes);
+}
+
+void Work::Complain(const Source& source, int line, std::string what) {
+    m_Mistakes.push_back({source.file.string(), line, std::move(what)});
+}
+
+const Record& Work::record() const {
+    return m_Record;
+}
+
+const std::vector<Mistake>& Work::mistakes() const {
+    return m_Mistakes;
+}
+
+std::string Work::ReadNoted(const fs::path& file, const std::string& asker) {
+    std::optional<std::string> bytes = ReadFile(file);
+    if (!bytes) {
+        throw Mistake{asker, 0, "cannot read " + file.string()};
+    }
+    m_Record.reads[file] = Fingerprint(*bytes);
+    return std::move(*bytes);
+}
+
+void Work::WriteNoted(const fs::path& file, std::string_view bytes) {
+    WriteFile(file, bytes);
+    m_Record.writes[file] = Fingerprint(bytes);
+}
+
+}

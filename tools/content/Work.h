@@ -1,0 +1,49 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "tools/content/Mistake.h"
+#include "tools/content/Records.h"
+
+namespace content {
+
+struct Source;
+
+/// What a running task may touch. It notes every file, so that the task runs again exactly when one of them changes.
+class Work {
+public:
+    Work(std::filesystem::path made, std::filesystem::path aside);
+
+    /// A source's bytes.
+    std::string Read(const Source& source);
+    /// Any other file, such as an installed font. Missing: a Mistake in `asker`.
+    std::string Read(const std::filesystem::path& file, const Source& asker);
+    /// A packaged file, and one laid aside, that a task named in `after` has written.
+    std::string ReadMade(const std::string& path);
+    std::string ReadAside(const std::string& path);
+
+    /// A packaged file; the path is below the output folder.
+    void Write(const std::string& path, std::string_view bytes);
+    /// A file for later tasks only.
+    void WriteAside(const std::string& path, std::string_view bytes);
+
+    /// Tells a mistake and goes on looking for more. The task counts as failed.
+    void Complain(const Source& source, int line, std::string what);
+
+    const Record& record() const;
+    const std::vector<Mistake>& mistakes() const;
+
+private:
+    std::string ReadNoted(const std::filesystem::path& file, const std::string& asker);
+    void WriteNoted(const std::filesystem::path& file, std::string_view bytes);
+
+    std::filesystem::path m_Made;
+    std::filesystem::path m_Aside;
+    Record m_Record;
+    std::vector<Mistake> m_Mistakes;
+};
+
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "tools/models/BodyShape.h"
+#include "tools/models/Quality.h"
+
+namespace models {
+
+/// Makes what guides the air: splitter and skirts, wing, roof spoiler, roof scoop.
+class AeroBuilder {
+public:
+    AeroBuilder(const CarDescription& car, Quality quality) : m_Car(car), m_Quality(quality), m_Shape(car) {}
+
+    Mesh Build() const;
+
+private:
+    Mesh Blade(const BladeDescription& blade) const;
+    Mesh Wing() const;
+    Mesh RoofSpoiler() const;
+    Mesh Scoop() const;
+
+    const CarDescription& m_Car;
+    Quality m_Quality;
+    BodyShape m_Shape;
+};
+
+}

@@ -1,0 +1,70 @@
+#include "tools/models/Anchors.h"
+
+#include <cmath>
+#include <glm/gtc/constants.hpp>
+
+#include "tools/models/BodyShape.h"
+#include "tools/models/Surfaces.h"
+
+namespace models {
+
+static const glm::quat backwards(0, 0, 1, 0);   // half a turn round y
+
+/// On the skin in the middle of nose or tail, leaning with it; `out` is the distance to the skin.
+static Node OnEnd(const BodyShape& shape, const char* name, View view, float height, float out) {
+    constexpr float reach = 0.05f;
+    Node node{name, shape.Find(view, {0, height}, -out)};
+    glm::vec3 above = shape.Find(view, {0, height + reach}, 0);
+    glm::vec3 below = shape.Find(view, {0, height - reach}, 0);
+    float lean = std::atan2(above.z - below.z, above.y - below.y);   // forward at the top
+    glm::quat tilt = glm::angleAxis(lean, glm::vec3(1, 0, 0));
+    node.rotation = view == View::Rear ? tilt * backwards : tilt;
+    return node;
+}
+
+/// The middle of the left lamps of a colour.
+static glm::vec3 LampPlace(const Mesh& mesh, Piece piece, Material light) {
+    glm::vec3 sum(0);
+    float area = 0;
+    for (const Face& face : mesh.faces) {
+        glm::vec3 centre = mesh.Centre(face);
+        if (face.piece == piece && face.material == light && centre.x > 0) {
+            float size = glm::length(mesh.FlatNormal(face));
+            sum += centre * size;
+            area += size;
+        }
+    }
+    return area > 0 ? sum / area : glm::vec3(0);
+}
+
+static void AddPair(std::vector<Node>& nodes, const std::string& name, glm::vec3 left, glm::quat rotation) {
+    nodes.push_back({name + "L", left, rotation});
+    nodes.push_back({name + "R", left * glm::vec3(-1, 1, 1), rotation});
+}
+
+std::vector<Node> AnchorsOf(const CarDescription& car, const Mesh& mesh) {
+    constexpr float plateOut = 0.012f;   // lies flat on a bowed skin without dipping into it
+    constexpr glm::quat ahead(1, 0, 0, 0);
+    BodyShape shape(car);
+    std::vector<Node> nodes;
+    nodes.push_back(OnEnd(shape, "PlateFront", View::Front, car.badges.plateFront, plateOut));
+    nodes.push_back(OnEnd(shape, "PlateRear", View::Rear, car.badges.plateRear, plateOut));
+    for (Node& plate : nodes) {
+        plate.children.push_back({"Plate"});
+        plate.children.back().surfaces.push_back(PlateSurface());
+    }
+    nodes.push_back(OnEnd(shape, "EmblemFront", View::Front, car.badges.emblemFront, 0));
+    nodes.push_back(OnEnd(shape, "EmblemRear", View::Rear, car.badges.emblemRear, 0));
+    if (!car.exhausts.empty()) {
+        constexpr float standOut = 0.04f;
+        AddPair(nodes, "ExhaustTip", shape.Find(View::Rear, glm::vec2(car.exhausts[0]), -standOut), backwards);
+    }
+    AddPair(nodes, "LampF", LampPlace(mesh, Piece::HeadLights, Material::LampWhite), ahead);
+    AddPair(nodes, "LampR", LampPlace(mesh, Piece::TailLights, Material::LampRed), backwards);
+    nodes.push_back({"NeonCentre", {0, car.sill(0) - 0.02f, 0}});
+    float seat = (car.doorRear + car.screenTop) / 2 - 0.15f;
+    nodes.push_back({"CameraDriver", {-0.36f, car.roof(seat) - 0.16f, seat}});
+    return nodes;
+}
+
+}

@@ -1,0 +1,90 @@
+#include <algorithm>
+#include <cmath>
+#include <glm/gtc/constants.hpp>
+
+#include "tools/models/BodyBuilder.h"
+#include "tools/models/Hollow.h"
+
+namespace models {
+
+void BodyBuilder::CutOpening(const CutDescription& cut) {
+    Field field = Measure([&](glm::vec3 p, glm::vec3) { return Flat(cut, p); });
+    Cut(m_Mesh, field, 0, m_Solid);
+    auto opened = [&](const Face& face) { return Inside(face, field, 0) && Seen(face, cut); };
+    if (cut.glazed) {
+        Mesh cover = m_Mesh;
+        cover.Remove([&](const Face& face) { return !opened(face); });
+        for (Face& face : cover.faces) {
+            face = {face.corners, cut.piece, Material::LampGlass};
+        }
+        m_Covers.Append(cover);
+    }
+    std::vector<uint32_t> floor;
+    for (uint32_t index = 0; index < m_Mesh.faces.size(); ++index) {
+        if (opened(m_Mesh.faces[index])) {
+            floor.push_back(index);
+        }
+    }
+    Sink(m_Mesh, floor, BodyShape::Direction(cut.view) * cut.depth, cut.piece);
+    for (uint32_t index : floor) {
+        m_Mesh.faces[index].material = cut.floor;
+    }
+}
+
+void BodyBuilder::CutArch(const AxleDescription& axle) {
+    constexpr float fold = 0.04f;   // how deep the sheet metal turns in
+    float inner = m_Car.width(axle.z) - axle.tyreWidth - 0.05f;
+    Field field = Measure([&](glm::vec3 p, glm::vec3) { return std::max(BodyShape::Arch(axle, p), inner - p.x); });
+    Cut(m_Mesh, field, 0, m_Solid);
+    std::vector<uint32_t> opened;
+    for (uint32_t index = 0; index < m_Mesh.faces.size(); ++index) {
+        const Face& face = m_Mesh.faces[index];
+        glm::vec3 normal = m_Mesh.normals[face.corners[0]] + m_Mesh.normals[face.corners[1]];
+        bool hood = normal.x < 0.4f && normal.y > 0;   // may dip below the wheel's top
+        if (Inside(face, field, 0) && !hood) {
+            opened.push_back(index);
+        }
+    }
+    Sink(m_Mesh, opened, {-fold, 0, 0}, Piece::Body);
+    for (uint32_t index : opened) {
+        m_Mesh.faces[index].material = Material::Count;
+    }
+    m_Mesh.Remove([](const Face& face) { return face.material == Material::Count; });
+    AddHousing(axle, inner);
+}
+
+void BodyBuilder::AddHousing(const AxleDescription& axle, float inner) {
+    constexpr int segments = 28;
+    constexpr uint32_t rowLength = 4;
+    const float radius = axle.arch + 0.002f;
+    Mesh housing;
+    for (int i = 0; i <= segments; ++i) {
+        float angle = float(i - 1) / float(segments - 2) * glm::pi<float>();
+        glm::vec2 at(radius * std::cos(angle), axle.tyreRadius + radius * std::sin(angle));
+        if (i == 0) {
+            at = {radius, m_Car.sill(axle.z + radius)};
+        } else if (i == segments) {
+            at = {-radius, m_Car.sill(axle.z - radius)};
+        }
+        float z = axle.z + at.x;
+        float outer = m_Shape.Find(View::Side, {z, at.y + 0.01f}, 0.02f).x;
+        float under = m_Shape.Find(View::Top, {inner, z}, 0.03f).y;   // a low hood may dip below the wheel's top
+        float low = std::min(at.y, axle.tyreRadius);                  // the under-body's height between the wheels
+        housing.positions.emplace_back(outer, at.y, z);
+        housing.positions.emplace_back(inner, std::min(at.y, under), z);
+        housing.positions.emplace_back(inner, low, z);
+        housing.positions.emplace_back(0, low, z);
+    }
+    housing.normals.resize(housing.positions.size());
+    for (uint32_t i = 0; i < segments; ++i) {
+        for (uint32_t k = 0; k + 1 < rowLength; ++k) {
+            uint32_t a = i * rowLength + k;
+            uint32_t b = a + rowLength;
+            housing.faces.push_back({{a, a + 1, b}, Piece::UnderBody, Material::BlackMatte, true});
+            housing.faces.push_back({{a + 1, b + 1, b}, Piece::UnderBody, Material::BlackMatte, true});
+        }
+    }
+    m_Covers.Append(housing);
+}
+
+}

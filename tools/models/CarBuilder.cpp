@@ -1,0 +1,81 @@
+#include "tools/models/CarBuilder.h"
+
+#include <future>
+
+#include "tools/models/AeroBuilder.h"
+#include "tools/models/Anchors.h"
+#include "tools/models/BodyBuilder.h"
+#include "tools/models/FittingBuilder.h"
+#include "tools/models/Simplify.h"
+#include "tools/models/Surfaces.h"
+#include "tools/models/WheelBuilder.h"
+
+namespace models {
+
+/// Gives the bent faces corners of their own, with normals from their shape.
+static Mesh Finished(const Mesh& mesh) {
+    Mesh exact = mesh;
+    Mesh formed = mesh;
+    exact.Remove([](const Face& face) { return face.formed; });
+    formed.Remove([](const Face& face) { return !face.formed; });
+    formed.Smooth(35);
+    exact.Append(formed);
+    return exact;
+}
+
+static Mesh Body(const CarDescription& car, Quality quality) {
+    Mesh half = BodyBuilder(car).Build();
+    Simplify(half, Triangles(quality, 9500));
+    Mesh whole = half;
+    whole.Append(half.Mirrored());
+    return Finished(whole);
+}
+
+/// A pair of wheels and the calipers beside them; `axleName` is F or R.
+static std::vector<Node> Wheels(const CarDescription& car, const AxleDescription& axle, char axleName, Quality quality) {
+    const VinylRule onWheel = [](const Mesh&, const Face&) { return VinylPart::Wheel; };
+    float flank = car.width(axle.z) - car.section(0.4f) + axle.flare;
+    glm::vec3 place(flank - axle.inset - axle.tyreWidth / 2, axle.tyreRadius, axle.z);
+    Mesh mesh = BuildWheel(axle, car.rim, quality);
+    std::vector<Node> nodes;
+    for (char side : {'L', 'R'}) {
+        Node wheel{std::string("Wheel") + axleName + side, place};
+        for (Piece piece : {Piece::Tyre, Piece::Rim, Piece::Disc}) {
+            wheel.children.push_back({Name(piece)});
+            wheel.children.back().surfaces = SurfacesOf(mesh, piece, onWheel);
+        }
+        Node caliper{std::string("Caliper") + axleName + side, place};
+        caliper.surfaces = SurfacesOf(mesh, Piece::Caliper, onWheel);
+        nodes.push_back(std::move(wheel));
+        nodes.push_back(std::move(caliper));
+        mesh = mesh.Mirrored();
+        place.x = -place.x;
+    }
+    return nodes;
+}
+
+Model BuildCar(const CarDescription& car, Quality quality) {
+    auto body = std::async(std::launch::async, [&] { return Body(car, quality); });
+    auto fittings = std::async(std::launch::async, [&] { return FittingBuilder(car, quality).Build(); });
+    auto aero = std::async(std::launch::async, [&] { return AeroBuilder(car, quality).Build(); });
+    auto frontWheels = std::async(std::launch::async, [&] { return Wheels(car, car.front, 'F', quality); });
+    auto rearWheels = std::async(std::launch::async, [&] { return Wheels(car, car.rear, 'R', quality); });
+
+    Mesh mesh = body.get();
+    mesh.Append(fittings.get());
+    mesh.Append(aero.get());
+    Model model{car.name, car.colour};
+    for (int piece = 0; piece < int(Piece::Count); ++piece) {
+        std::vector<Surface> surfaces = SurfacesOf(mesh, Piece(piece), VinylPartOf);
+        if (!surfaces.empty()) {
+            model.nodes.push_back({Name(Piece(piece))});
+            model.nodes.back().surfaces = std::move(surfaces);
+        }
+    }
+    for (const std::vector<Node>& nodes : {frontWheels.get(), rearWheels.get(), AnchorsOf(car, mesh)}) {
+        model.nodes.insert(model.nodes.end(), nodes.begin(), nodes.end());
+    }
+    return model;
+}
+
+}

@@ -1,0 +1,177 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "tools/models/Curve.h"
+#include "tools/models/Outline.h"
+#include "tools/models/Pieces.h"
+
+namespace models {
+
+struct AxleDescription {
+    float z = 0;   // metres ahead of the middle of the wheelbase
+    float tyreRadius = 0.33f;
+    float tyreWidth = 0.25f;
+    float rimRadius = 0.245f;
+    float arch = 0.37f;     // radius of the opening in the body
+    float flare = 0.02f;    // how far the body swells out round the opening
+    float reach = 0.24f;    // how far from the opening the swelling begins
+    float inset = 0.015f;   // from the arch's lip to the tyre's flank
+};
+
+struct RimDescription {
+    int spokes = 5;
+    float width = 0.03f;   // half width of a spoke at the hub
+    float split = 0;       // how far a spoke parts into two towards the rim, 0..1
+    float twist = 0;       // metres that a spoke's outer end runs ahead
+    float dish = 0.03f;    // how far the hub lies inside the rim's edge
+};
+
+/// The side of the car from which flat lines are seen. Side: (z, y). Top: (x, z). Front and rear: (x, y).
+enum class View { Front, Rear, Side, Top };
+
+/// Something cut into the body: a shut line round a panel, or an opening with a floor.
+struct CutDescription {
+    View view = View::Side;
+    Outline outline;
+    Piece piece = Piece::Body;
+    Material floor = Material::Paint;
+    float depth = 0;        // of the opening; 0 for a panel
+    bool glazed = false;    // closed by clear glass
+    bool gap = true;        // whether the panel's edge shows
+    bool cabin = false;     // reaches up onto the cabin
+    int slats = 0;          // bars across the opening
+    bool through = false;   // also what faces away from the view
+};
+
+/// A fold in the sheet metal that catches the light.
+struct RidgeDescription {
+    View view = View::Side;   // on the side, or seen from the top
+    Curve line;               // height, or distance from the middle, along the car
+    float amount = 0.015f;    // how far it stands out; negative for a valley
+    float reach = 0.2f;       // how far it falls off to both sides
+    float from = -3;          // fades out beyond these
+    float to = 3;
+};
+
+/// A bar that follows the skin: a band of light, a slat, a fin.
+struct StripDescription {
+    View view = View::Front;
+    std::vector<glm::vec2> line;
+    float width = 0.012f;
+    float thickness = 0.012f;
+    float depth = 0;   // below the skin
+    Piece piece = Piece::HeadLights;
+    Material material = Material::LampWhite;
+};
+
+/// A round lamp behind the glass.
+struct LensDescription {
+    View view = View::Front;
+    glm::vec2 at{0};
+    float radius = 0.035f;
+    float depth = 0.03f;
+    Piece piece = Piece::HeadLights;
+    Material material = Material::LampWhite;
+};
+
+/// A flat blade that runs round the foot of the body: splitter, skirt or diffuser.
+struct BladeDescription {
+    float from = 0;
+    float to = 0;
+    float height = 0.12f;
+    float overhang = 0.03f;
+    Piece piece = Piece::FrontBumper;
+};
+
+struct WingDescription {
+    float z = -2.1f;
+    float height = 1.1f;
+    float halfWidth = 0.75f;
+    float chord = 0;   // no wing if 0
+};
+
+/// A blade that carries the roof's line on behind the rear window's upper edge.
+struct RoofSpoilerDescription {
+    float z = 0;
+    float length = 0;    // no spoiler if 0
+    float drop = 0.1f;   // metres a metre
+};
+
+struct ScoopDescription {
+    float z = 0;   // of its mouth
+    float halfWidth = 0.16f;
+    float height = 0.06f;
+    float length = 0;   // no scoop if 0
+};
+
+/// Heights in the middle of nose and tail.
+struct BadgeDescription {
+    float plateFront = 0.3f;
+    float plateRear = 0.58f;
+    float emblemFront = 0.6f;
+    float emblemRear = 0.85f;
+};
+
+/// All that makes one car. Curves run along the car unless told otherwise. Metres; x to the left, y up, z forward, z = 0
+/// in the middle of the wheelbase.
+struct CarDescription {
+    std::string name;
+    glm::vec3 colour{0.6f, 0.02f, 0.02f};   // linear
+
+    AxleDescription front;
+    AxleDescription rear;
+    RimDescription rim;
+
+    Curve width;      // half width at the widest line
+    Curve section;    // by height, 0 at the sill to 1 at the fender's crest: how far the side lies inside the widest line
+    Curve sill;       // height of the body's lower edge
+    Curve deck;       // height of hood and tail in the middle
+    Curve crest;      // height of the fenders
+    Curve shoulder;   // radius between side and top
+    /// Where the fender begins to rise out of the deck and where it is highest, as parts of the half width.
+    glm::vec2 valley{0.4f, 0.95f};
+
+    Curve nose;   // by height: where the body ends
+    Curve tail;
+    float noseBow = 0.3f;   // metres the end falls back, a square metre off the middle
+    float tailBow = 0.2f;
+    float noseCorner = 0.2f;   // radius seen from above
+    float tailCorner = 0.15f;
+
+    Curve roof;                // height of windscreen, roof and rear window in the middle
+    Curve cabin;               // half width of the cabin at its foot
+    Curve blend;               // radius between cabin and body
+    float cabinFoot = 0.88f;   // height where `cabin` is measured
+    float tumblehome = 0.5f;   // how far the side windows lean in, metres a metre
+    float rail = 0.07f;        // radius between side windows and roof
+    float screenBow = 0.25f;   // as noseBow, for both screens
+
+    float screenTop = 0.3f;        // where windscreen and rear window meet the roof
+    float rearTop = -0.7f;
+    float screenEnd = 9;           // where the windscreen's glass ends in front; black up to the hood
+    float rearEnd = -1.7f;         // where the rear window ends
+    float pillar = 0.05f;          // width of the roof's pillars
+    Outline sideWindow;            // limits the side windows, (z, y)
+    float doorRear = -0.5f;        // where the pillar behind the front door stands
+    float secondDoorRear = -9;     // and behind the rear door, if there is one
+
+    std::vector<CutDescription> cuts;
+    std::vector<RidgeDescription> ridges;
+    std::vector<StripDescription> strips;
+    std::vector<LensDescription> lenses;
+    std::vector<BladeDescription> blades;
+    std::vector<glm::vec3> exhausts;         // x, y and radius of each pipe on the left
+    glm::vec3 mirror{0.93f, 0.97f, 0.55f};   // middle of the left mirror
+    WingDescription wing;
+    ScoopDescription scoop;
+    RoofSpoilerDescription roofSpoiler;
+    BadgeDescription badges;
+};
+
+/// Throws with file and field if one is missing, wrong or unknown. The car is named after its file.
+CarDescription ReadCar(const std::filesystem::path& path);
+
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <filesystem>
+
+#include "tools/models/Model.h"
+
+namespace models {
+
+/// Writes a binary glTF 2.0 file: positions, normals, texture coordinates and indices; materials by their names, with
+/// colours and roughness for other viewers.
+///
+/// glTF's axes are those of our descriptions: x to the left, y up, z forward, right-handed, front faces counter-clockwise.
+/// The engine has x to the right and is left-handed. Its loader negates x of positions and normals, negates y and z of
+/// rotations, and swaps two corners of each triangle; texture coordinates stay.
+void WriteGlb(const Model& model, const std::filesystem::path& path);
+
+}

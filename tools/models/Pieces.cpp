@@ -1,0 +1,22 @@
+#include "tools/models/Pieces.h"
+
+#include <iterator>
+
+namespace models {
+
+const char* Name(Piece piece) {
+    static constexpr const char* names[] = {"Body", "Hood", "RearHatch", "Doors", "FrontBumper", "RearBumper", "Mirrors",
+        "HeadLights", "TailLights", "Glass", "Interior", "Spoiler", "RoofScoop", "Exhaust", "UnderBody", "Tyre", "Rim", "Disc",
+        "Caliper"};
+    static_assert(std::size(names) == size_t(Piece::Count));
+    return names[size_t(piece)];
+}
+
+const char* Name(Material material) {
+    static constexpr const char* names[] = {"Paint", "Gap", "BlackGloss", "BlackMatte", "Carbon", "Glass", "LampGlass",
+        "LampWhite", "LampRed", "Chrome", "Grille", "Interior", "Tyre", "Rim", "Disc", "Caliper", "Plate"};
+    static_assert(std::size(names) == size_t(Material::Count));
+    return names[size_t(material)];
+}
+
+}

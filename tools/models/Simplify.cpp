@@ -1,0 +1,231 @@
+#include "tools/models/Simplify.h"
+
+#include <algorithm>
+#include <queue>
+
+#include "tools/models/Quadric.h"
+
+namespace models {
+
+namespace {
+
+/// The corner `from` moves onto its neighbour `to`, which closes the faces between them.
+struct Collapse {
+    double cost;
+    uint32_t from;
+    uint32_t to;
+    uint32_t stamp;   // outdated if the corner's own has moved on
+    bool operator<(const Collapse& other) const { return cost > other.cost; }
+};
+
+class Simplifier {
+public:
+    explicit Simplifier(Mesh& mesh);
+    void Run(size_t target);
+
+private:
+    using Corners = std::vector<uint32_t>;
+
+    glm::dvec3 At(uint32_t corner) const { return glm::dvec3(m_Mesh.positions[corner]); }
+    bool Has(uint32_t face, uint32_t corner) const;
+    Corners Neighbours(uint32_t corner) const;
+    bool IsBorder(uint32_t a, uint32_t b) const;
+    void AddPlanes(const Face& face);
+    void Consider(uint32_t corner);
+    bool Allowed(uint32_t from, uint32_t to) const;
+    bool StaysInShape(uint32_t face, uint32_t from, uint32_t to) const;
+    void Do(uint32_t from, uint32_t to);
+
+    Mesh& m_Mesh;
+    std::vector<Corners> m_Around;   // faces at each corner
+    std::vector<Quadric> m_Quadrics;
+    std::vector<double> m_Areas;
+    std::vector<uint32_t> m_Stamps;
+    std::priority_queue<Collapse> m_Queue;
+    size_t m_Alive;
+};
+
+}
+
+static bool Contains(const auto& list, uint32_t item) {
+    return std::find(list.begin(), list.end(), item) != list.end();
+}
+
+Simplifier::Simplifier(Mesh& mesh)
+    : m_Mesh(mesh),
+      m_Around(mesh.positions.size()),
+      m_Quadrics(mesh.positions.size()),
+      m_Areas(mesh.positions.size()),
+      m_Stamps(mesh.positions.size()),
+      m_Alive(mesh.faces.size()) {
+    for (uint32_t face = 0; face < mesh.faces.size(); ++face) {
+        for (uint32_t corner : mesh.faces[face].corners) {
+            m_Around[corner].push_back(face);
+        }
+    }
+    for (const Face& face : mesh.faces) {
+        AddPlanes(face);
+    }
+}
+
+void Simplifier::AddPlanes(const Face& face) {
+    constexpr double borderWeight = 0.06;
+    glm::dvec3 at = At(face.corners[0]);
+    glm::dvec3 normal = glm::cross(At(face.corners[1]) - at, At(face.corners[2]) - at);
+    double size = glm::length(normal);
+    if (size < 1e-14) {
+        return;
+    }
+    normal /= size;
+    for (size_t k = 0; k < 3; ++k) {
+        uint32_t a = face.corners[k];
+        uint32_t b = face.corners[(k + 1) % 3];
+        m_Quadrics[a].Add(normal, -glm::dot(normal, at), size);
+        m_Areas[a] += size;
+        double length = glm::distance(At(a), At(b));
+        if (length > 1e-9 && IsBorder(a, b)) {
+            glm::dvec3 wall = glm::normalize(glm::cross(At(b) - At(a), normal));
+            m_Quadrics[a].Add(wall, -glm::dot(wall, At(a)), length * borderWeight);
+            m_Quadrics[b].Add(wall, -glm::dot(wall, At(a)), length * borderWeight);
+        }
+    }
+}
+
+bool Simplifier::Has(uint32_t face, uint32_t corner) const {
+    return Contains(m_Mesh.faces[face].corners, corner);
+}
+
+Simplifier::Corners Simplifier::Neighbours(uint32_t corner) const {
+    Corners result;
+    for (uint32_t face : m_Around[corner]) {
+        for (uint32_t other : m_Mesh.faces[face].corners) {
+            if (other != corner && !Contains(result, other)) {
+                result.push_back(other);
+            }
+        }
+    }
+    return result;
+}
+
+bool Simplifier::IsBorder(uint32_t a, uint32_t b) const {
+    const Face* first = nullptr;
+    int count = 0;
+    for (uint32_t index : m_Around[a]) {
+        if (!Has(index, b)) {
+            continue;
+        }
+        const Face& face = m_Mesh.faces[index];
+        ++count;
+        if (!first) {
+            first = &face;
+        } else if (first->piece != face.piece || first->material != face.material || first->formed != face.formed ||
+                   first->region != face.region) {
+            return true;
+        }
+    }
+    return count != 2;
+}
+
+void Simplifier::Consider(uint32_t corner) {
+    constexpr double normalWeight = 0.007;   // metres that a turn of the normal by one radian counts for
+    Corners all = Neighbours(corner);
+    Corners borders = all;
+    std::erase_if(borders, [&](uint32_t other) { return !IsBorder(corner, other); });
+    if (!borders.empty() && borders.size() != 2) {
+        return;
+    }
+    ++m_Stamps[corner];
+    Collapse best{1e30, corner, corner, m_Stamps[corner]};
+    for (uint32_t other : borders.empty() ? all : borders) {
+        glm::dvec3 turn(m_Mesh.normals[corner] - m_Mesh.normals[other]);
+        double cost = m_Quadrics[corner].At(At(other));
+        cost += m_Areas[corner] * glm::dot(turn, turn) * normalWeight * normalWeight;
+        cost += 1e-9 * glm::distance(At(corner), At(other));
+        if (cost < best.cost && Allowed(corner, other)) {
+            best.cost = cost;
+            best.to = other;
+        }
+    }
+    if (best.to != corner) {
+        m_Queue.push(best);
+    }
+}
+
+bool Simplifier::StaysInShape(uint32_t face, uint32_t from, uint32_t to) const {
+    constexpr double leastAgreement = 0.5;   // cosine between old and new normal
+    constexpr double slimmest = 0.03;
+    auto corners = m_Mesh.faces[face].corners;
+    glm::dvec3 before = glm::cross(At(corners[1]) - At(corners[0]), At(corners[2]) - At(corners[0]));
+    std::replace(corners.begin(), corners.end(), from, to);
+    glm::dvec3 first = At(corners[1]) - At(corners[0]);
+    glm::dvec3 second = At(corners[2]) - At(corners[0]);
+    glm::dvec3 third = At(corners[2]) - At(corners[1]);
+    glm::dvec3 after = glm::cross(first, second);
+    double longest = std::max({glm::dot(first, first), glm::dot(second, second), glm::dot(third, third)});
+    return glm::dot(before, after) >= leastAgreement * glm::length(before) * glm::length(after) &&
+           glm::length(after) >= slimmest * longest;
+}
+
+bool Simplifier::Allowed(uint32_t from, uint32_t to) const {
+    Corners a = Neighbours(from);
+    Corners b = Neighbours(to);
+    auto shared = std::count_if(a.begin(), a.end(), [&](uint32_t corner) { return Contains(b, corner); });
+    const Corners& around = m_Around[from];
+    auto between = std::count_if(around.begin(), around.end(), [&](uint32_t face) { return Has(face, to); });
+    if (shared != between) {
+        return false;   // would fold the surface onto itself
+    }
+    return std::all_of(around.begin(), around.end(), [&](uint32_t face) { return Has(face, to) || StaysInShape(face, from, to); });
+}
+
+void Simplifier::Do(uint32_t from, uint32_t to) {
+    for (uint32_t face : m_Around[from]) {
+        auto& corners = m_Mesh.faces[face].corners;
+        if (Contains(corners, to)) {
+            for (uint32_t corner : corners) {
+                if (corner != from) {
+                    std::erase(m_Around[corner], face);
+                }
+            }
+            corners = {0, 0, 0};
+            --m_Alive;
+        } else {
+            std::replace(corners.begin(), corners.end(), from, to);
+            m_Around[to].push_back(face);
+        }
+    }
+    m_Around[from].clear();
+    ++m_Stamps[from];
+    m_Quadrics[to].Add(m_Quadrics[from]);
+    m_Areas[to] += m_Areas[from];
+    Corners touched = Neighbours(to);
+    Consider(to);
+    for (uint32_t corner : touched) {
+        Consider(corner);
+    }
+}
+
+void Simplifier::Run(size_t target) {
+    for (uint32_t corner = 0; corner < m_Mesh.positions.size(); ++corner) {
+        Consider(corner);
+    }
+    while (m_Alive > target && !m_Queue.empty()) {
+        Collapse next = m_Queue.top();
+        m_Queue.pop();
+        if (next.stamp != m_Stamps[next.from] || m_Around[next.from].empty()) {
+            continue;
+        }
+        if (Allowed(next.from, next.to)) {
+            Do(next.from, next.to);
+        } else {
+            Consider(next.from);
+        }
+    }
+    m_Mesh.Remove([](const Face& face) { return face.corners[0] == face.corners[1]; });
+}
+
+void Simplify(Mesh& mesh, size_t faces) {
+    Simplifier(mesh).Run(faces);
+}
+
+}

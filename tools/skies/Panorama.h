@@ -1,0 +1,35 @@
+#pragma once
+
+#include <filesystem>
+#include <glm/glm.hpp>
+#include <vector>
+
+namespace skies {
+
+/// A picture of all directions in linear light; directions as in engine::SkyFile.
+class Panorama {
+public:
+    Panorama(int width, int height);
+
+    /// An OpenEXR file, or a JavaScript module that carries one as its default export. Throws if it cannot be read.
+    static Panorama Load(const std::filesystem::path& path);
+
+    int width() const { return m_Width; }
+    int height() const { return m_Height; }
+    glm::vec3& At(int x, int y) { return m_Pixels[size_t(y) * m_Width + x]; }
+    const glm::vec3& At(int x, int y) const { return m_Pixels[size_t(y) * m_Width + x]; }
+
+    /// Direction of a pixel's middle.
+    glm::vec3 DirectionOf(int x, int y) const;
+    /// Part of all directions that a pixel of this row covers; all pixels together make 1.
+    float Share(int y) const;
+    /// Half as wide and high.
+    Panorama Halved() const;
+
+private:
+    int m_Width;
+    int m_Height;
+    std::vector<glm::vec3> m_Pixels;
+};
+
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <filesystem>
+
+#include "engine/picture/SkyFile.h"
+#include "tools/skies/Panorama.h"
+
+namespace skies {
+
+/// Blurs the picture for rough surfaces and measures its light. Width and height have to be multiples of 32.
+engine::SkyFile MakeSky(const Panorama& picture);
+
+/// Turns a photographed surrounding (see Panorama::Load) into a file for the engine.
+void WriteSky(const std::filesystem::path& picture, const std::filesystem::path& out);
+
+}
