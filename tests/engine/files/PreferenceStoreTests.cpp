@@ -141,6 +141,7 @@ TEST_F(PreferenceStoreTest, KilledAtAnyMomentNothingFlushedIsLost) {
         if (found) ASSERT_EQ(store.GetText("save"), std::to_string(found) + LongText(found % 50'000, found));
         state = found;
     }
+    printf("%d rounds %d states\n", rounds, state);
     EXPECT_GT(state, rounds) << "the writers came to write";
     EXPECT_FALSE(Files::Exists(folder.path / "preferences.db.damaged"));
 }
@@ -177,7 +178,6 @@ TEST_F(PreferenceStoreTest, DamagedOrLostFileIsReplacedByItsCopy) {
     const std::string text = LongText(300'000, 1);
     const std::pair<const char*, std::function<void(std::string&)>> damages[] = {
         {"cut short", [](std::string& bytes) { bytes.resize(bytes.size() / 2); }},
-        {"empty", [](std::string& bytes) { bytes.clear(); }},
         {"no database", [](std::string& bytes) { bytes.replace(0, 100, 100, '?'); }},
         {"one bit in the middle of the save", [](std::string& bytes) { bytes[bytes.find("9", bytes.size() / 2)] ^= 1; }},
         {"a lost block", [](std::string& bytes) { bytes.replace(bytes.size() / 8192 * 4096, 4096, 4096, '\0'); }},
@@ -194,6 +194,8 @@ TEST_F(PreferenceStoreTest, DamagedOrLostFileIsReplacedByItsCopy) {
         EXPECT_EQ(Saved(), text) << name << ", a start later";
         Files::Delete(folder.path / "preferences.db.damaged");
     }
+    Files::Write(path, "");
+    EXPECT_EQ(Saved(), text) << "empty";
     Files::Delete(path);
     EXPECT_EQ(Saved(), text) << "lost";
 

@@ -1,0 +1,205 @@
+#include "engine/animation/Animator.h"
+#include "engine/animation/AnimationService.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include <cmath>
+
+namespace engine {
+
+void Animator::fields(Fields& f) {
+    Component::fields(f);
+    f("machine", machine)("speed", speed)("clock", clock);
+}
+
+void Animator::OnEnabled() { Engine::Get<AnimationService>().Join(*this); }
+
+void Animator::OnDisabled() {
+    if (object().isActive()) return;                          // only frozen
+    for (Running& running : m_Layers) running = {};
+    m_Stepped = false;
+    for (size_t i = 0; m_Prepared && i < m_Parameters.size(); ++i)
+        if (m_Prepared->parameters[i].kind == ParameterKind::Trigger) m_Parameters[i] = 0;
+}
+
+// ------------------------------------------------------------------------------------------------------- parameters
+
+void Animator::Prepare() {
+    if (m_Prepared == machine) return;
+    m_Prepared = machine;
+    m_Parameters.clear();
+    m_Layers.clear();
+    m_Bindings.clear();
+    m_Stepped = false;
+    if (!machine) return;
+    for (const auto& parameter : machine->parameters) m_Parameters.push_back(parameter.value);
+    m_Layers.resize(machine->layers.size());
+}
+
+int Animator::Find(NameId parameter) {
+    Prepare();
+    const int index = machine ? machine->ParameterIndex(parameter) : -1;
+    if (index < 0 && std::find(m_Unknown.begin(), m_Unknown.end(), parameter) == m_Unknown.end()) {
+        m_Unknown.push_back(parameter);
+        Log(LogKind::Message, "The animator of " + object().name + " lacks a parameter that was asked for.");
+    }
+    return index;
+}
+
+void Animator::Set(NameId parameter, float value) {
+    if (const int index = Find(parameter); index >= 0) m_Parameters[size_t(index)] = value;
+}
+float Animator::Get(NameId parameter) {
+    const int index = Find(parameter);
+    return index < 0 ? 0 : m_Parameters[size_t(index)];
+}
+
+// ----------------------------------------------------------------------------------------------------------- states
+
+static float LengthOf(const AnimationMachine::State& state) { return state.clip ? state.clip->length : 0; }
+
+float Animator::StateSpeed(const AnimationMachine::State& state) const {
+    return state.speedParameter < 0 ? state.speed : state.speed * m_Parameters[size_t(state.speedParameter)];
+}
+
+AnimatorState Animator::Describe(size_t layer) const {
+    const Running& running = m_Layers[layer];
+    if (running.state < 0) return {};
+    const auto& state = m_Prepared->layers[layer].states[size_t(running.state)];
+    const float length = LengthOf(state);
+    return {state.name, state.tag, length > 0 ? running.seconds / length : 1, length, StateSpeed(state), state.clip && state.clip->loop};
+}
+
+AnimatorState Animator::state(int layer) const {
+    return m_Prepared && layer >= 0 && size_t(layer) < m_Layers.size() ? Describe(size_t(layer)) : AnimatorState();
+}
+
+bool Animator::playing(int layer) const {
+    if (!m_Stepped || !m_Prepared || layer < 0 || size_t(layer) >= m_Layers.size()) return false;
+    return Describe(size_t(layer)).time < 1;
+}
+
+void Animator::Play(NameId name, int layer) {
+    Prepare();
+    if (!machine || layer < 0 || size_t(layer) >= m_Layers.size()) return;
+    const auto& states = machine->layers[size_t(layer)].states;
+    const auto found = std::find_if(states.begin(), states.end(), [&](const auto& state) { return NameId(state.name) == name; });
+    if (found == states.end()) return;
+    m_Stepped = true;
+    std::vector<Ref<Object>> changed;
+    Enter(size_t(layer), int(found - states.begin()), changed);
+    Engine::Get<AnimationService>().Changed(changed);
+}
+
+// ------------------------------------------------------------------------------------------------------------- steps
+
+const TrackBinding& Animator::BindingOf(const Ref<AnimationClip>& clip) {
+    for (const auto& binding : m_Bindings)
+        if (binding->clip() == clip) return *binding;
+    return *m_Bindings.emplace_back(std::make_unique<TrackBinding>(clip, object()));
+}
+
+void Animator::Enter(size_t layer, int state, std::vector<Ref<Object>>& changed) {
+    Running& running = m_Layers[layer];
+    const bool heard = object().Get<AnimatorStateListener>() != nullptr;
+    if (heard && running.state >= 0) m_Told.push_back({Told::Left, int(layer), Describe(layer), nullptr});
+    running = {state, 0, -1};
+    if (heard) m_Told.push_back({Told::Entered, int(layer), Describe(layer), nullptr});
+    const auto& clip = m_Prepared->layers[layer].states[size_t(state)].clip;
+    if (clip) BindingOf(clip).Write(0, changed);
+    TellEvents(layer);
+}
+
+/// Each event of a pass is told once, also when a long frame jumped over it.
+void Animator::TellEvents(size_t layer) {
+    Running& running = m_Layers[layer];
+    const auto& clip = m_Prepared->layers[layer].states[size_t(running.state)].clip;
+    if (!clip || clip->events.empty()) {
+        running.told = running.seconds;
+        return;
+    }
+    const int firstPass = clip->loop && clip->length > 0 ? std::max(0, int(running.told / clip->length)) : 0;
+    const int lastPass = clip->loop && clip->length > 0 ? int(running.seconds / clip->length) : 0;
+    for (int pass = firstPass; pass <= lastPass; ++pass)
+        for (const auto& event : clip->events) {
+            const float at = event.at + float(pass) * clip->length;
+            if (at > running.told && at <= running.seconds) m_Told.push_back({Told::Event, int(layer), {}, &event});
+        }
+    running.told = running.seconds;
+}
+
+bool Animator::Applies(const AnimationMachine::Transition& transition, const Running& running, size_t layer) const {
+    using Condition = AnimationMachine::Condition;
+    if (transition.finished) {
+        const float length = LengthOf(m_Prepared->layers[layer].states[size_t(running.state)]);
+        if (length > 0 && running.seconds < length) return false;
+    }
+    return std::all_of(transition.when.begin(), transition.when.end(), [&](const Condition& condition) {
+        const float value = m_Parameters[condition.parameter];
+        switch (condition.test) {
+        case Condition::On: return value != 0;
+        case Condition::Off: return value == 0;
+        case Condition::Greater: return value > condition.value;
+        case Condition::Less: return value < condition.value;
+        default: return value == condition.value;
+        }
+    });
+}
+
+void Animator::StepLayer(size_t index, float seconds, std::vector<Ref<Object>>& changed, std::vector<size_t>& used) {
+    const auto& layer = m_Prepared->layers[index];
+    if (layer.states.empty()) return;
+    Running& running = m_Layers[index];
+    if (running.state < 0) {
+        Enter(index, 0, changed);
+    } else {
+        const auto& state = layer.states[size_t(running.state)];
+        running.seconds = std::max(0.f, running.seconds + seconds * StateSpeed(state));
+        if (const auto& clip = state.clip) {
+            const bool repeats = clip->loop && clip->length > 0;
+            BindingOf(clip).Write(repeats ? std::fmod(running.seconds, clip->length) : std::min(running.seconds, clip->length), changed);
+        }
+        if (object().Get<AnimatorStateListener>()) m_Told.push_back({Told::Updated, int(index), Describe(index), nullptr});
+        TellEvents(index);
+    }
+    const auto take = [&](const std::vector<AnimationMachine::Transition>& transitions, bool fromAny) {
+        for (const auto& transition : transitions) {
+            if (fromAny && int(transition.to) == running.state) continue;
+            if (!Applies(transition, running, index)) continue;
+            for (const auto& condition : transition.when)
+                if (m_Prepared->parameters[condition.parameter].kind == ParameterKind::Trigger) used.push_back(condition.parameter);
+            Enter(index, int(transition.to), changed);
+            return true;
+        }
+        return false;
+    };
+    if (!take(layer.any, true)) take(layer.states[size_t(running.state)].transitions, false);
+}
+
+void Animator::Step(std::vector<Ref<Object>>& changed) {
+    Prepare();
+    if (!machine) return;
+    const bool real = clock == AnimatorClock::Real || (clock == AnimatorClock::Auto && object().placement);
+    const float seconds = (real ? Time().realFrame() : Time().frame()) * speed;
+    std::vector<size_t> used;                                 // triggers; all layers see them before they are reset
+    m_Stepped = true;
+    for (size_t layer = 0; layer < m_Layers.size(); ++layer) StepLayer(layer, seconds, changed, used);
+    for (const size_t trigger : used) m_Parameters[trigger] = 0;
+}
+
+void Animator::TellAll() {
+    if (m_Told.empty()) return;
+    const Ref<Object> self(this);
+    std::swap(m_Told, m_Telling);
+    for (const Told& told : m_Telling) {
+        if (!self || !object().isActive()) break;
+        if (told.kind == Told::Event) object().Call(told.event->call, told.event->with);
+        else object().Each<AnimatorStateListener>([&](AnimatorStateListener& listener) {
+            if (told.kind == Told::Entered) listener.OnStateEntered(*this, told.state, told.layer);
+            else if (told.kind == Told::Updated) listener.OnStateUpdated(*this, told.state, told.layer);
+            else listener.OnStateLeft(*this, told.state, told.layer);
+        });
+    }
+    m_Telling.clear();
+}
+
+} // namespace engine

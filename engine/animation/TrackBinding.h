@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/animation/AnimationClip.h"
+#include "engine/core/Fields.h"
+#include "engine/core/SceneObject.h"
+#include "engine/picture/Material.h"
+
+namespace engine {
+
+/// A component other than a drawer whose material can be animated.
+class AnimatedMaterial {
+public:
+    /// A material that nobody else uses.
+    virtual Ref<Material> materialToAnimate() = 0;
+
+protected:
+    ~AnimatedMaterial() = default;
+};
+
+/// A clip's tracks tied to the objects below one animator. What is not there is left out and logged once.
+class TrackBinding {
+public:
+    TrackBinding(const Ref<AnimationClip>& clip, SceneObject& root);
+
+    /// Writes all values at that time of the clip. `changed` gathers the components and objects whose values became others.
+    void Write(float time, std::vector<Ref<Object>>& changed) const;
+    const Ref<AnimationClip>& clip() const { return m_Clip; }
+
+private:
+    enum class Target : uint8_t { Field, Enabled, Active, Position, Rotation, Scale, Material };
+    struct Bound {
+        size_t track;
+        Ref<Object> object;                                   // the component, or the scene object for its pose
+        Target target;
+        int member = 0;                                       // of a vector or colour
+        FieldValue field;
+        std::string property;                                 // of a material
+    };
+    bool Bind(size_t index, SceneObject& object);
+    static bool WriteValue(const Bound& bound, float value);
+
+    Ref<AnimationClip> m_Clip;
+    std::vector<Bound> m_Bound;
+};
+
+} // namespace engine

@@ -1,0 +1,106 @@
+#include "engine/input/Input.h"
+
+namespace engine {
+
+InputService& Input() { return Engine::Get<InputService>(); }
+void AddInputServices(Engine& engine) { engine.Add<InputService>(); }
+
+void InputService::Press(int finger, Vector2 position, double secondsAgo) { m_Events.push_back({Event::Press, finger, Key::None, position, secondsAgo}); }
+void InputService::Move(int finger, Vector2 position, double secondsAgo) { m_Events.push_back({Event::Move, finger, Key::None, position, secondsAgo}); }
+void InputService::Release(int finger, Vector2 position, double secondsAgo) { m_Events.push_back({Event::Release, finger, Key::None, position, secondsAgo}); }
+void InputService::PressKey(Key key) { m_Events.push_back({Event::KeyPress, 0, key, {}, 0}); }
+void InputService::ReleaseKey(Key key) { m_Events.push_back({Event::KeyRelease, 0, key, {}, 0}); }
+void InputService::Type(std::string_view letters) { m_Typing += letters; }
+
+void InputService::ReleaseAll() {
+    for (const Touch& touch : m_Touches)
+        if (touch.phase != TouchPhase::Ended) Release(touch.id, touch.position);
+    for (const Key key : m_KeysHeld) ReleaseKey(key);
+}
+
+void InputService::OnRestart() {
+    m_Events.clear();
+    m_Touches.clear();
+    m_KeysDown.clear();
+    m_KeysHeld.clear();
+    m_KeysUp.clear();
+    m_MultiTouch = true;
+}
+
+static const Touch* FirstTouch(const std::vector<Touch>& touches) {
+    const Touch* first = nullptr;
+    for (const Touch& touch : touches)
+        if (!first || touch.id < first->id) first = &touch;
+    return first;
+}
+bool InputService::pointerDown() const {
+    const Touch* touch = FirstTouch(m_Touches);
+    return touch && touch->phase == TouchPhase::Began;
+}
+bool InputService::pointerHeld() const {
+    const Touch* touch = FirstTouch(m_Touches);
+    return touch && touch->phase != TouchPhase::Ended;
+}
+bool InputService::pointerUp() const {
+    const Touch* touch = FirstTouch(m_Touches);
+    return touch && touch->phase == TouchPhase::Ended;
+}
+
+Touch* InputService::Find(int finger) {
+    const auto found = std::find_if(m_Touches.begin(), m_Touches.end(), [&](const Touch& touch) { return touch.id == finger; });
+    return found == m_Touches.end() ? nullptr : &*found;
+}
+
+bool InputService::TakeKey(const Event& event) {
+    if (event.kind == Event::KeyPress) {
+        if (Has(m_KeysHeld, event.key)) return true;
+        m_KeysDown.push_back(event.key);
+        m_KeysHeld.push_back(event.key);
+        return true;
+    }
+    if (Has(m_KeysDown, event.key)) return false;
+    if (std::erase(m_KeysHeld, event.key)) m_KeysUp.push_back(event.key);
+    return true;
+}
+
+bool InputService::Take(const Event& event) {
+    if (event.kind >= Event::KeyPress) return TakeKey(event);
+    Touch* touch = Find(event.finger);
+    if (event.kind == Event::Press) {
+        if (touch) return touch->phase != TouchPhase::Ended;  // a new touch of a finger that has just left waits
+        if (!m_MultiTouch && !m_Touches.empty()) return true;
+        touch = &m_Touches.emplace_back();
+        touch->id = event.finger;
+    } else {
+        if (!touch || touch->phase == TouchPhase::Ended) return true;
+        if (event.kind == Event::Release && touch->phase == TouchPhase::Began) return false;
+        if (event.kind == Event::Release) touch->phase = TouchPhase::Ended;
+        else if (touch->phase != TouchPhase::Began) touch->phase = TouchPhase::Moved;
+    }
+    touch->position = event.position;
+    touch->time = Time().sinceStart() - event.secondsAgo;
+    touch->gameTime = Time().now() - std::min(event.secondsAgo, double(Time().realFrame())) * Time().scale();
+    m_Pointer = FirstTouch(m_Touches)->position;
+    return true;
+}
+
+void InputService::OnPhase(Phase phase) {
+    if (phase != Phase::Clocks) return;                       // before anyone may ask
+    m_KeysDown.clear();
+    m_KeysUp.clear();
+    m_Typed = std::exchange(m_Typing, {});
+    std::erase_if(m_Touches, [](const Touch& touch) { return touch.phase == TouchPhase::Ended; });
+    for (Touch& touch : m_Touches) touch.phase = TouchPhase::Stationary;
+
+    std::vector<Event> waiting;
+    std::vector<int> held;                                    // fingers and keys with something that waits: the rest follows it
+    for (const Event& event : std::exchange(m_Events, {})) {
+        const int who = event.kind >= Event::KeyPress ? 1000 + int(event.key) : event.finger;
+        if (std::find(held.begin(), held.end(), who) == held.end() && Take(event)) continue;
+        held.push_back(who);
+        waiting.push_back(event);
+    }
+    m_Events.insert(m_Events.begin(), waiting.begin(), waiting.end());
+}
+
+} // namespace engine

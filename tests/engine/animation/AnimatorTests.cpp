@@ -1,0 +1,187 @@
+#include "engine/animation/AnimationFiles.h"
+#include "engine/animation/AnimationService.h"
+#include "engine/animation/Animator.h"
+#include "engine/animation/ClipPlayer.h"
+#include "engine/animation/ValueTween.h"
+#include <gtest/gtest.h>
+#include <map>
+
+using namespace engine;
+
+namespace {
+
+/// Something to animate, which also writes down what it is called for.
+class Panel : public Component, public AnimatorStateListener {
+public:
+    float alpha = 0.5f;
+    int steps = 0;
+    std::string notes;
+    int applied = 0;
+    bool playing = false;
+
+    void fields(Fields& f) override {
+        Component::fields(f);
+        f("alpha", alpha)("steps", steps);
+    }
+    void operations(Operations& o) override {
+        o("Note", [this](std::string text) { notes += text; })("SwitchOff", [this] { object().SetActive(false); });
+    }
+    void OnAnimationApplied() override { ++applied; }
+    void OnLateUpdate() override { playing = Get<Animator>() && Get<Animator>()->playing(); }
+    void OnStateEntered(Animator&, const AnimatorState& state, int) override { notes += state.Is("Shown") ? "[shown]" : ""; }
+    void OnStateLeft(Animator&, const AnimatorState& state, int) override { notes += state.Is("Shown") ? "[left]" : ""; }
+};
+
+class Animations : public testing::Test {
+protected:
+    Animations() {
+        engine.Add<TweenService>();
+        engine.Add<AnimationService>();
+        panel = NewObject("panel")->Add<Panel>();
+        clips["shown"] = ReadClip({R"(<clip name="shown" length="0.5"> <curve field="Panel.alpha"> 0 0 1 1, 0.5 1 2 2 </curve>
+            <event at="0.1" call="Note" with="a"/> <event at="0.45" call="Note" with="b"/> </clip>)", "shown"});
+        clips["hiding"] = ReadClip({R"(<clip name="hiding" length="0.35"> <curve field="Panel.alpha"> 0 1, 0.35 0 </curve> </clip>)", "hiding"});
+        clips["turning"] = ReadClip({R"(<clip name="turning" length="0.2" loop="true"> <curve field="rotation.y"> 0 0, 0.2 90 </curve>
+            <event at="0.1" call="Note" with="t"/> </clip>)", "turning"});
+    }
+    Animator& Use(const std::string& machine) {
+        const auto animator = panel->object().Add<Animator>();
+        animator->machine = ReadMachine({"<machine name='test'>" + machine + "</machine>", "test"}, [&](const std::string& name) { return clips[name]; });
+        return *animator;
+    }
+    void Frame(double seconds = 0.1) { engine.Frame(seconds); }
+
+    Engine engine;
+    Ref<Panel> panel;
+    std::map<std::string, Ref<AnimationClip>> clips;
+};
+
+const char* const showing = R"(<bool name="Show"/> <trigger name="Skip"/> <layer>
+    <state name="Gone"> <go to="Shown" when="Show"/> </state>
+    <state name="Shown" clip="shown"> <go to="Hiding" when="!Show"/> <go to="Gone" when="Skip"/> </state>
+    <state name="Hiding" clip="hiding"> <go to="Gone" finished="true"/> </state> </layer>)";
+
+TEST_F(Animations, AValueSetNowIsPlayingInThisFramesLateUpdate) {
+    Animator& animator = Use(showing);
+    animator.SetBool("Show", true);
+    EXPECT_FALSE(animator.playing());
+    Frame();
+    EXPECT_TRUE(panel->playing);
+    EXPECT_EQ(panel->alpha, 0);                               // the first picture shows the new state
+    for (int i = 0; i < 6; ++i) Frame();
+    EXPECT_FALSE(panel->playing);
+    EXPECT_EQ(panel->alpha, 1);
+    EXPECT_EQ(panel->notes, "[shown]ab");
+}
+
+TEST_F(Animations, AStateLeftAtItsEndLeavesExactlyItsEndValue) {
+    for (const double frame : {1 / 30.0, 0.1}) {
+        Animator& animator = Use(showing);
+        animator.SetBool("Show", true);
+        for (int i = 0; i < 20; ++i) Frame(frame);
+        animator.SetBool("Show", false);
+        for (int i = 0; i < 20; ++i) Frame(frame);
+        EXPECT_TRUE(animator.state().Is("Gone"));
+        EXPECT_EQ(panel->alpha, 0);
+        Destroy(&animator);
+    }
+}
+
+TEST_F(Animations, ATriggerWaitsForItsUseAndServesOnce) {
+    Animator& animator = Use(showing);
+    animator.SetTrigger("Skip");
+    for (int i = 0; i < 5; ++i) Frame();
+    EXPECT_TRUE(animator.state().Is("Gone"));
+    animator.SetBool("Show", true);
+    Frame();
+    Frame();
+    EXPECT_TRUE(animator.state().Is("Gone"));                 // used by the state just entered
+    EXPECT_FALSE(animator.GetBool("Skip"));
+}
+
+TEST_F(Animations, LoopsAreOverAfterOnePassAndTellEachEventOfEachPass) {
+    Animator& animator = Use(R"(<layer> <state name="Turning" clip="turning" speed="2"/> </layer>)");
+    Frame();
+    EXPECT_TRUE(animator.playing());
+    for (int i = 0; i < 3; ++i) Frame(0.05);
+    EXPECT_FALSE(animator.playing());
+    EXPECT_NEAR(panel->object().angles().y, 45, 0.01);
+    EXPECT_EQ(panel->notes, "tt");
+}
+
+TEST_F(Animations, OnlyWhatChangesIsTold) {
+    Use(showing).SetBool("Show", true);
+    for (int i = 0; i < 8; ++i) Frame();
+    const int before = panel->applied;
+    Frame();
+    EXPECT_EQ(panel->applied, before);
+    panel->alpha = 0.25f;                                     // somebody scales it down: it is written afresh
+    Frame();
+    EXPECT_EQ(panel->alpha, 1);
+    EXPECT_EQ(panel->applied, before + 1);
+}
+
+TEST_F(Animations, AnObjectSwitchedOffHearsNoMoreAndBeginsAnew) {
+    clips["shown"]->events[0].call = "SwitchOff";
+    Animator& animator = Use(showing);
+    animator.SetBool("Show", true);
+    Frame();
+    Frame(0.1);
+    EXPECT_EQ(panel->notes, "[shown]");
+    panel->object().SetActive(true);
+    EXPECT_TRUE(animator.GetBool("Show"));
+    EXPECT_FALSE(animator.playing());
+    Frame();
+    EXPECT_TRUE(animator.state().Is("Shown"));
+    EXPECT_EQ(animator.state().time, 0);
+}
+
+TEST_F(Animations, MistakesInFilesNameTheirLine) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"<machine>\n<layer>\n<state name='A'>\n<go to='B' when='X'/></state></layer></machine>", "test:4: "},
+        {"<machine>\n<bool name='X'/><layer><state name='A' clip='nothing'/></layer></machine>", "test:2: "},
+        {"<machine>\n\n<layer><state name='A'><go to='A' when='Y'/></state></layer></machine>", "test:3: "},
+    };
+    for (const auto& [text, place] : cases) {
+        try {
+            ReadMachine({text, "test"}, [&](const std::string& name) { return clips[name]; });
+            ADD_FAILURE() << text;
+        } catch (const TextError& error) {
+            EXPECT_EQ(std::string(error.what()).find(place), 0u) << error.what();
+        }
+    }
+}
+
+TEST_F(Animations, AClipPlayerGoesOnWithTheNextClip) {
+    const auto player = panel->object().Add<ClipPlayer>();
+    player->clips = {clips["shown"], clips["hiding"]};
+    player->PlayNow("shown");
+    player->PlayNext("hiding");
+    for (int i = 0; i < 6; ++i) Frame();
+    EXPECT_TRUE(player->playing("hiding"));
+    EXPECT_EQ(panel->notes, "ab");
+    for (int i = 0; i < 5; ++i) Frame();
+    EXPECT_FALSE(player->playing());
+    EXPECT_EQ(panel->alpha, 0);
+}
+
+TEST_F(Animations, ATweenReportsAtOnceAndEndsWithItsOwner) {
+    Frame();
+    std::vector<float> seen;
+    bool finished = false;
+    const auto tween = Tween<float>(panel, 0, 10, 0.2f, [&](float value) { seen.push_back(value); }, {.easing = Easing::Linear, .onFinished = [&] { finished = true; }});
+    ASSERT_EQ(seen.size(), 1u);
+    EXPECT_NEAR(seen[0], 5, 1e-4);
+    EXPECT_TRUE(tween->playing());
+    Frame();
+    EXPECT_EQ(seen.back(), 10);
+    EXPECT_TRUE(finished && !tween->playing());
+
+    Tween<float>(panel, 0, 1, 1, [&](float value) { seen.push_back(value); });
+    Destroy(&panel->object());
+    const size_t before = seen.size();
+    Frame();
+    EXPECT_EQ(seen.size(), before);
+}
+
+} // namespace

@@ -1,0 +1,81 @@
+#include "tests/tools/content/ContentFolder.h"
+
+using Names = std::vector<std::string>;
+
+class Builder : public ContentFolder {
+protected:
+    void SetUp() override {
+        ContentFolder::SetUp();
+        Write("pictures/marks/blue.svg", Block(20, 10, "#0000ff"));
+        Write("pictures/marks/red.svg", Block(10, 20, "#ff0000"));
+        Write("pictures/large/sky.svg", Block(800, 30, "#101010"));
+        Write("templates/Menu.xml", "<object name=\"Menu\"/>");
+        Write("words/Buttons.tsv", "close\t閉じる\n");
+    }
+};
+
+TEST_F(Builder, GivesTheSameBytesHoweverItRuns) {
+    ASSERT_TRUE(Build("made", 4).mistakes.empty());
+    ASSERT_TRUE(Build("again", 1).mistakes.empty());
+    EXPECT_EQ(Files("made"), Files("again"));
+    EXPECT_EQ(Files().at("templates/Menu.xml"), "<object name=\"Menu\"/>");
+    EXPECT_TRUE(Files().contains("pictures/sprites.json"));
+}
+
+TEST_F(Builder, BuildsOnlyWhatAChangeReaches) {
+    Build();
+    EXPECT_EQ(Build().built, Names());
+
+    Write("pictures/marks/red.svg", Block(10, 20, "#ee0000"));
+    EXPECT_EQ(Build().built, (Names{"pages pictures/marks", "picture marks/red"}));
+
+    Write("templates/Menu.xml", "<object name=\"Home\"/>");
+    EXPECT_EQ(Build().built, Names{"copy templates/Menu.xml"});
+
+    std::filesystem::remove(m_Folder / "made/words/Buttons.tsv");
+    EXPECT_EQ(Build().built, Names{"copy words/Buttons.tsv"});
+}
+
+TEST_F(Builder, RemovesWhatLostItsSource) {
+    Build();
+    Remove("templates/Menu.xml");
+    Remove("pictures/large/sky.svg");
+    ASSERT_TRUE(Build().mistakes.empty());
+    EXPECT_FALSE(Files().contains("templates/Menu.xml"));
+    EXPECT_FALSE(Files().contains("pictures/pages/large/sky.png"));
+    EXPECT_EQ(Files().at("pictures/sprites.json").find("sky"), std::string::npos);
+}
+
+TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
+    Write("templates/Open.xml", "<object>\n  <Canvas>\n</object>\n");
+    Write("templates/notes.txt", "");
+    Write("pictures/marks/green.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\"\n width=\"9\" height=\"9\">\n<text>A</text></svg>");
+    Write("pictures/large/sprites.json", "{\n \"sky\": {\"border\": [900, 0, 0, 0]},\n \"moon\": {}\n}");
+    Write("fonts/fonts.json", "{\n\"families\": [\n}");
+
+    Names told;
+    std::string start = (m_Folder / "content/").string();
+    for (const content::Mistake& mistake : Build().mistakes) {
+        ASSERT_TRUE(mistake.text().starts_with(start)) << mistake.text();
+        told.push_back(mistake.text().substr(start.size()));
+    }
+    ASSERT_EQ(told.size(), 6u);
+    EXPECT_TRUE(told[0].starts_with("fonts/fonts.json:3: syntax error")) << told[0];
+    EXPECT_EQ(told[1], "pictures/large/sprites.json:2: sky: border needs 4 numbers within the picture");
+    EXPECT_EQ(told[2], "pictures/large/sprites.json:3: moon: no picture has this name");
+    EXPECT_EQ(told[3], "pictures/marks/green.svg:3: text has to be outlines");
+    EXPECT_TRUE(told[4].starts_with("templates/Open.xml:3: ")) << told[4];
+    EXPECT_EQ(told[5], "templates/notes.txt: only .xml files belong here");
+}
+
+TEST_F(Builder, ToldMistakesAreToldAgainUntilMended) {
+    Build();
+    std::map<std::string, std::string> sound = Files();
+    Write("templates/Menu.xml", "<object>");
+    EXPECT_EQ(Build().mistakes.size(), 1u);
+    EXPECT_EQ(Build().mistakes.size(), 1u);
+    EXPECT_EQ(Files(), sound);
+    Write("templates/Menu.xml", "<object name=\"Menu\"/>");
+    EXPECT_TRUE(Build().mistakes.empty());
+    EXPECT_EQ(Files(), sound);
+}
