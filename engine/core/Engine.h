@@ -40,7 +40,7 @@ public:
 };
 
 enum class DisplayMode { Window, Offscreen, None };
-enum class SoundMode { Device, None };
+enum class SoundMode { Device, None, Recorded };              // Recorded: mixed on the clock of the frames, for listening tests
 enum class Wait { ForArrivals, Never };
 
 struct EngineSetup {

@@ -32,7 +32,8 @@ Object::Object() {
 Object::~Object() {
     for (auto& task : m_Tasks)
         if (auto state = task.lock()) state->Kill();          // no task outlives the memory it uses
-    m_Slot->object = nullptr;
+    if (m_Slot->object) m_Slot->object = nullptr;
+    else --m_Slot->references;                                // held since `Vanish`
     if (!m_Slot->references) Free(m_Slot);
 }
 
@@ -42,6 +43,7 @@ void Object::Vanish() {
     if (!m_Slot->object) return;
     m_BeingDestroyed = true;
     m_Slot->object = nullptr;
+    ++m_Slot->references;                                     // nobody else may get it while this memory lasts
     for (auto& task : m_Tasks)
         if (auto state = task.lock()) state->subjectDead = true;
     Destroyed().push_back(this);

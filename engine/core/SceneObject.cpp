@@ -32,6 +32,7 @@ Component& SceneObject::AddComponent(const ClassInfo& info) {
     component->m_Class = &info;
     component->m_Object = this;
     m_Components.push_back(component);
+    if (!placement) placement = dynamic_cast<Placement*>(component);
     if (m_Scene) {
         TheWorld().Enter(*component);
         if (m_Active) {

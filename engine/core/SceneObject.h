@@ -107,7 +107,9 @@ public:
     // --- for the engine ---------------------------------------------------------------------------------------------
     Placement* placement = nullptr;
     void Place(Vector3 position);                             // what a placement worked out
+    void Place(Vector2 position) { Place(Vector3(position, m_Position.z)); }
     void ChildrenChanged();
+    void Settle() const;                                      // works off what is pending from the root down to here
 
 protected:
     void Dissolve() override;
@@ -119,7 +121,6 @@ private:
     template <class T> T* First() const;
     template <class T> void Gather(Inactive inactive, std::vector<Ref<T>>& found) const;
     void MarkMoved();
-    void Settle() const;
     void UpdateWorld() const;
     void Unlink();
 

@@ -39,6 +39,7 @@ public:
 
     size_t size() const { return m_Items.size(); }
     const JsonNode& operator[](size_t index) const;
+    const JsonNode& operator[](int index) const { return (*this)[size_t(index)]; }
     const JsonNode& operator[](std::string_view key) const;
     const JsonNode& operator[](const char* key) const { return (*this)[std::string_view(key)]; }
     bool Has(std::string_view key) const;

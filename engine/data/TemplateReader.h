@@ -1,30 +1,44 @@
 #pragma once
 #include "engine/core/SceneObject.h"
-#include "engine/data/JsonText.h"
-#include <filesystem>
+#include "engine/data/XmlText.h"
+#include <map>
 
 namespace engine {
+
+struct UsedTemplate;
 
 /// Reads object trees, written as XML, into templates: objects in no scene, only ever copied.
 ///
 ///     <object name="Price" rect="top-right -40 -40 300 64"> <Label align="right"/> </object>
 ///
 /// Elements are `object`, `use`, `parameter` or the class of a component; attributes are fields; `@Name` is another object
-/// of the file, or the component on it that fits. A name that nothing answers to is a `TextError` with file and line.
+/// of the file, or the component on it that fits. A name that nothing answers to is a mistake, told with file and line.
 class TemplateReader {
 public:
-    /// The text of a used template by its path ("widgets/Button"), and the name to show in errors.
-    struct Source {
-        std::string text;
-        std::string file;
-    };
-    std::function<Source(std::string_view path)> open;
+    using Source = XmlText::Source;
 
-    /// The root object, or the scene's objects below a nameless root.
+    TemplateReader();
+    ~TemplateReader();                                        // used templates go with it, what it has read stays
+
+    /// The text of a used template by its path ("widgets/Button"), and the name to show in errors; no text if there is none.
+    std::function<Source(std::string_view path)> open;
+    /// Is told each mistake, and reading goes on. Without it the first one is thrown as a `TextError`.
+    XmlText::OnMistake onMistake;
+
+    /// The root object, or the scene's objects below a nameless root. Throws `TextError` for what is no XML.
     Ref<SceneObject> Read(const Source& source);
 
     /// Lets a folder further down the house read an attribute of `object`, such as `rect`. False: the text is no such thing.
     static void AddAttribute(std::string name, std::function<bool(SceneObject& object, std::string_view text)> read);
+    /// Called for each new object of a template when its attributes are read and its parent is set.
+    static void AddRule(std::function<void(SceneObject& object)> complete);
+
+private:
+    friend class TemplateFile;
+    /// Throws `XmlMistake` for an unknown path.
+    const UsedTemplate& Use(std::string_view path);
+
+    std::map<std::string, std::unique_ptr<UsedTemplate>, std::less<>> m_Used;
 };
 
 /// Reads one element of XML into a record: its attributes and elements are fields. For data assets, machines, clips.

@@ -41,8 +41,9 @@ static int64_t PreferenceChecksum(const std::string& key, const Preference& valu
 }
 
 PreferenceFile::PreferenceFile(std::filesystem::path path, PreferenceMap& values) : m_Path(std::move(path)) {
-    const bool lost = !Files::Exists(m_Path) || std::filesystem::file_size(m_Path) == 0;
-    if (lost) TakeCopy();
+    // An empty file is one whose creation was interrupted, or which the disk has lost.
+    if (Files::Exists(m_Path) && std::filesystem::file_size(m_Path) == 0) Files::Delete(m_Path);
+    if (!Files::Exists(m_Path)) TakeCopy();
     if (!Open(values)) {
         Log(LogKind::Error, "The preference file was damaged and is put aside.");
         TakeCopy();

@@ -38,6 +38,10 @@ std::string LongText(size_t length, int seed) {
     return text;
 }
 
+std::string SaveOfState(int state) {
+    return LongText(size_t(state * 997 % 50'000), state);
+}
+
 int64_t BytesWrittenSoFar() {
     std::ifstream counts("/proc/self/io");
     std::string name;
@@ -108,12 +112,10 @@ TEST_F(PreferenceStoreTest, OneChangedOptionWritesLittle) {
 }
 
 TEST_F(PreferenceStoreTest, KilledAtAnyMomentNothingFlushedIsLost) {
-    static constexpr int seconds = 2;
     std::mt19937 random(std::random_device{}());
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(seconds);
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(2);
     int state = 0;
-    int rounds = 0;
-    for (; std::chrono::steady_clock::now() < end; ++rounds) {
+    do {
         int pipes[2];
         ASSERT_EQ(pipe(pipes), 0);
         const pid_t child = fork();
@@ -121,28 +123,29 @@ TEST_F(PreferenceStoreTest, KilledAtAnyMomentNothingFlushedIsLost) {
             PreferenceStore store(path);
             for (int next = state + 1;; ++next) {
                 store.SetInt("before", next);
-                store.SetText("save", std::to_string(next) + LongText(next % 50'000, next));
+                store.SetText("save", SaveOfState(next));
                 store.SetInt("later", next);
                 store.Flush();
                 if (write(pipes[1], &next, sizeof next) != sizeof next) _exit(1);
             }
         }
         close(pipes[1]);
-        usleep(random() % 40'000);
+        const auto readFlushed = [&] { return read(pipes[0], &state, sizeof state) == sizeof state; };
+        // Some are killed while they open the store.
+        for (int flushes = int(random() % 40) - 10; flushes > 0; --flushes) EXPECT_TRUE(readFlushed());
+        usleep(random() % 10'000);
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
-        for (int flushed; read(pipes[0], &flushed, sizeof flushed) == sizeof flushed;) state = flushed;
+        while (readFlushed()) {}
         close(pipes[0]);
 
         const PreferenceStore store(path);
         const int found = store.GetInt("before");
         ASSERT_TRUE(found == state || found == state + 1) << found << " after " << state << " was flushed";
         ASSERT_EQ(store.GetInt("later"), found);
-        if (found) ASSERT_EQ(store.GetText("save"), std::to_string(found) + LongText(found % 50'000, found));
+        ASSERT_EQ(store.GetText("save"), found ? SaveOfState(found) : "");
         state = found;
-    }
-    printf("%d rounds %d states\n", rounds, state);
-    EXPECT_GT(state, rounds) << "the writers came to write";
+    } while (std::chrono::steady_clock::now() < end);
     EXPECT_FALSE(Files::Exists(folder.path / "preferences.db.damaged"));
 }
 

@@ -52,6 +52,7 @@ TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
     Write("pictures/marks/green.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\"\n width=\"9\" height=\"9\">\n<text>A</text></svg>");
     Write("pictures/large/sprites.json", "{\n \"sky\": {\"border\": [900, 0, 0, 0]},\n \"moon\": {}\n}");
     Write("fonts/fonts.json", "{\n\"families\": [\n}");
+    Write("models/cars/cart.json", "{\n\"colour\": 3\n}");
 
     Names told;
     std::string start = (m_Folder / "content/").string();
@@ -59,13 +60,21 @@ TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
         ASSERT_TRUE(mistake.text().starts_with(start)) << mistake.text();
         told.push_back(mistake.text().substr(start.size()));
     }
-    ASSERT_EQ(told.size(), 6u);
+    ASSERT_EQ(told.size(), 7u);
     EXPECT_TRUE(told[0].starts_with("fonts/fonts.json:3: syntax error")) << told[0];
-    EXPECT_EQ(told[1], "pictures/large/sprites.json:2: sky: border needs 4 numbers within the picture");
-    EXPECT_EQ(told[2], "pictures/large/sprites.json:3: moon: no picture has this name");
-    EXPECT_EQ(told[3], "pictures/marks/green.svg:3: text has to be outlines");
-    EXPECT_TRUE(told[4].starts_with("templates/Open.xml:3: ")) << told[4];
-    EXPECT_EQ(told[5], "templates/notes.txt: only .xml files belong here");
+    EXPECT_TRUE(told[1].starts_with("models/cars/cart.json:2: colour ")) << told[1];
+    EXPECT_EQ(told[2], "pictures/large/sprites.json:2: sky: border needs 4 numbers within the picture");
+    EXPECT_EQ(told[3], "pictures/large/sprites.json:3: moon: no picture has this name");
+    EXPECT_EQ(told[4], "pictures/marks/green.svg:3: text has to be outlines");
+    EXPECT_TRUE(told[5].starts_with("templates/Open.xml:3: ")) << told[5];
+    EXPECT_EQ(told[6], "templates/notes.txt: only .xml files belong here");
+}
+
+TEST_F(Builder, TwoPicturesOfOneNameAreAMistake) {
+    Write("pictures/marks/red.png", "");
+    std::vector<content::Mistake> mistakes = Build().mistakes;
+    ASSERT_EQ(mistakes.size(), 1u);
+    EXPECT_TRUE(mistakes[0].what.starts_with("has the name of ")) << mistakes[0].text();
 }
 
 TEST_F(Builder, ToldMistakesAreToldAgainUntilMended) {

@@ -1,0 +1,55 @@
+#include "engine/data/TemplateReader.h"
+#include "engine/data/TemplateFile.h"
+#include "engine/values/Text.h"
+
+namespace engine {
+
+TemplateReader::TemplateReader() = default;
+
+TemplateReader::~TemplateReader() {
+    for (const auto& [path, used] : m_Used) Destroy(used->root);
+}
+
+static void BuildTemplate(TemplateReader& reader, const XmlText::Source& source, UsedTemplate& made) {
+    const XmlText xml(source, reader.onMistake);
+    try {
+        TemplateFile(reader, xml).Build(made);
+    } catch (...) {
+        Destroy(made.root);
+        throw;
+    }
+}
+
+Ref<SceneObject> TemplateReader::Read(const Source& source) {
+    UsedTemplate made;
+    BuildTemplate(*this, source, made);
+    return made.root;
+}
+
+const UsedTemplate& TemplateReader::Use(std::string_view path) {
+    const std::string key = Lower(path);
+    const auto known = m_Used.find(key);
+    if (known != m_Used.end() && known->second->complete) return *known->second;
+    if (known != m_Used.end()) throw XmlMistake{"the template " + std::string(path) + " uses itself"};
+    const Source source = open ? open(path) : Source();
+    if (source.text.empty()) throw XmlMistake{"there is no template " + std::string(path)};
+
+    UsedTemplate& made = *(m_Used[key] = std::make_unique<UsedTemplate>());
+    try {
+        BuildTemplate(*this, source, made);
+    } catch (const TextError& error) {
+        m_Used.erase(key);
+        if (!onMistake) throw;
+        onMistake(error.what());
+        throw XmlMistake{"the template " + std::string(path) + " cannot be read"};
+    }
+    made.complete = true;
+    return made;
+}
+
+void ReadRecord(const TemplateReader::Source& source, FieldValue record) {
+    const XmlText xml(source);
+    FieldReader(xml).ReadFields(FieldsOf(record), xml.root());
+}
+
+} // namespace engine

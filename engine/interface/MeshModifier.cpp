@@ -1,0 +1,10 @@
+#include "engine/interface/MeshModifier.h"
+#include "engine/interface/Graphic.h"
+
+namespace engine {
+
+void MeshModifier::Mark() {
+    if (const auto graphic = Get<Graphic>()) graphic->MarkMesh();
+}
+
+} // namespace engine

@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/values/Colour.h"
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+struct TextStyle {
+    std::string font = "M PLUS 1";
+    int weight = 500;
+    float size = 32;
+    bool sheared = false;
+    float lineSpacing = 1;
+    bool evenDigits = false;                                  // all digits are equally wide
+};
+
+/// One character with what the tags around it say.
+struct StyledCharacter {
+    char32_t character = 0;
+    bool isTag = false;                                       // part of a tag: not seen
+    bool bold = false, italic = false;
+    float size = 0;                                           // 0: that of the label
+    std::optional<Colour8> colour;
+};
+
+/// Reads `<color=#rrggbb>`, `<size=40>`, `<b>` and `<i>`. What is unknown, not closed or wrongly nested stays as text.
+std::vector<StyledCharacter> ReadTags(std::string_view text);
+
+} // namespace engine

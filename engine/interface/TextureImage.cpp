@@ -1,0 +1,22 @@
+#include "engine/interface/TextureImage.h"
+#include "engine/core/Fields.h"
+
+namespace engine {
+
+void TextureImage::fields(Fields& f) {
+    Graphic::fields(f);
+    f("texture", m_Texture)("part", m_Part);
+}
+
+void TextureImage::texture(const Ref<Texture>& value) {
+    m_Texture = value;
+    MarkMesh();
+}
+void TextureImage::part(const Rect& value) {
+    m_Part = value;
+    MarkMesh();
+}
+
+void TextureImage::BuildMesh(std::vector<CanvasVertex>& vertices) { AddQuad(vertices, area().rect(), m_Part, colour()); }
+
+} // namespace engine

@@ -1,0 +1,32 @@
+#include "engine/picture/DrawList.h"
+#include "engine/picture/Camera.h"
+#include "engine/picture/Drawer.h"
+
+namespace engine {
+
+static constexpr int firstTransparentQueue = 2500;
+static std::vector<DrawList::Item> s_DrawItems;
+
+DrawList::DrawList(const Camera& camera)
+    : m_Camera(camera), m_Eye(camera.object().worldPosition()), m_Axis(camera.object().forward()), m_Items(s_DrawItems) {
+    m_Items.clear();
+}
+
+void DrawList::Add(const Drawer& drawer, Mesh& mesh, size_t section, const Ref<Material>& material, const Matrix4& toWorld) {
+    if (!material || !material->shader()) return;
+    const Vector3 middle(toWorld * Vector4(mesh.bounds().centre, 1));
+    m_Items.push_back({&mesh, material.get(), toWorld, &drawer, uint32_t(section), material->queue(), drawer.sortingOrder, glm::dot(middle - m_Eye, m_Axis)});
+}
+
+void DrawList::Sort() {
+    const auto before = [](const Item& a, const Item& b) {
+        if (a.queue != b.queue) return a.queue < b.queue;
+        if (a.order != b.order) return a.order < b.order;
+        if (a.queue >= firstTransparentQueue) return a.distance > b.distance;
+        if (a.material != b.material && a.material->shader() != b.material->shader()) return a.material->shader().get() < b.material->shader().get();
+        return a.material != b.material ? a.material < b.material : a.distance < b.distance;
+    };
+    std::stable_sort(m_Items.begin(), m_Items.end(), before);
+}
+
+} // namespace engine

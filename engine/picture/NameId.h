@@ -1,0 +1,3 @@
+#pragma once
+#include "engine/values/NameId.h"
+#include "engine/values/Text.h"

@@ -1,0 +1,63 @@
+#include "engine/picture/PictureServices.h"
+#include "engine/picture/CameraDirector.h"
+#include "engine/picture/Camera.h"
+#include "engine/picture/Light.h"
+#include "engine/picture/MaterialTable.h"
+#include "engine/picture/ModelLoader.h"
+#include "engine/picture/Pictures.h"
+#include "engine/picture/ReflectionProbe.h"
+#include "engine/picture/SkinnedDrawer.h"
+#include "engine/picture/SpriteDrawer.h"
+#include "engine/picture/SpriteTable.h"
+#include "engine/assets/Resources.h"
+
+namespace engine {
+
+// Broken files are none, with a line in the log.
+template <class T> static void AddLoaderOf(const char* category, const char* extension, Ref<Object> (*load)(const std::string& name, const std::string& bytes)) {
+    const auto guarded = [load, extension](const std::string& name, const std::string& bytes) -> Ref<Object> {
+        try {
+            return load(name, bytes);
+        } catch (const std::exception& error) {
+            Log(LogKind::Error, name + extension + ": " + error.what());
+            return nullptr;
+        }
+    };
+    PackagedResources().AddLoader({category, extension, &ClassOf<T>(), guarded});
+}
+
+static void AddPictureLoaders() {
+    AddLoaderOf<Texture>("pictures", ".png", [](const std::string&, const std::string& bytes) -> Ref<Object> {
+        return NewAsset<Texture>(Pixels::FromPng(bytes));
+    });
+    AddLoaderOf<Shader>("shaders", ".shader", [](const std::string& name, const std::string& bytes) -> Ref<Object> {
+        const auto shader = NewAsset<Shader>(ShaderText::Read(bytes));
+        shader->name = name;                                  // for what the driver may say
+        shader->Prepare();
+        return shader;
+    });
+    AddLoaderOf<SkyTexture>("skies", ".sky", [](const std::string&, const std::string& bytes) -> Ref<Object> {
+        return NewAsset<SkyTexture>(SkyFile::Read(std::as_bytes(std::span(bytes))));
+    });
+    AddLoaderOf<SceneObject>("models", ".glb", &LoadModel);
+}
+
+void AddPictureServices(Engine& engine) {
+    Classes& classes = NamedClasses();
+    classes.Add<Camera>();
+    classes.Add<CameraDirector>();
+    classes.Add<VirtualCamera>();
+    classes.Add<Light>();
+    classes.Add<SceneLook>();
+    classes.Add<ReflectionProbe>();
+    classes.Add<MeshDrawer>();
+    classes.Add<SkinnedDrawer>();
+    classes.Add<SpriteDrawer>();
+
+    engine.Add<Pictures>(engine.setup);
+    AddPictureLoaders();
+    AddPackagedSprites();
+    AddPackagedMaterials();
+}
+
+} // namespace engine

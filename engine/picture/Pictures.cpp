@@ -1,0 +1,80 @@
+#include "engine/picture/Pictures.h"
+#include "engine/picture/Camera.h"
+#include "engine/picture/EachActive.h"
+#include "engine/picture/GraphicsContext.h"
+#include "engine/picture/ReflectionProbe.h"
+#include "engine/picture/SceneRenderer.h"
+
+namespace engine {
+
+Pictures& ThePictures() { return Engine::Get<Pictures>(); }
+
+Pictures::Pictures(const EngineSetup& setup) : m_Size(setup.width, setup.height), m_Picture(NewAsset<RenderTexture>(setup.width, setup.height)) {
+    if (setup.display == DisplayMode::None) return;
+    m_Context = std::make_unique<GraphicsContext>(setup);
+    m_Renderer = std::make_unique<SceneRenderer>();
+}
+
+Pictures::~Pictures() {
+    Destroy(m_Picture);
+    for (const auto& buffer : m_EffectBuffers) Destroy(buffer.texture);
+}
+
+SDL_Window* Pictures::window() const { return m_Context ? m_Context->window() : nullptr; }
+
+void Pictures::Resize(int width, int height) { m_Size = {std::max(width, 1), std::max(height, 1)}; }
+
+Pixels Pictures::ReadPixels() const { return m_Picture->ReadPixels(); }
+
+void Pictures::FitPicture() {
+    const Vector2 pixels = glm::max(m_Size * std::clamp(quality.now().resolution, 0.1f, 1.f), Vector2(1));
+    m_Picture->Resize(int(pixels.x), int(pixels.y));
+    m_Picture->samples(quality.now().samples);
+}
+
+void Pictures::OnPhase(Phase phase) {
+    if (phase == Phase::Drawing) DrawAll();
+    if (phase == Phase::Removal && window()) {
+        m_Picture->ShowInWindow(int(m_Size.x), int(m_Size.y));
+        m_Context->Show();
+    }
+}
+
+void Pictures::OnRestart() {
+    look = {};
+    counts = {.compiledVariants = counts.compiledVariants};
+}
+
+void Pictures::DrawAll() {
+    ++m_Number;
+    counts = {.compiledVariants = counts.compiledVariants};
+    FitPicture();
+    if (draws()) m_Picture->Blacken();
+
+    m_Cameras.clear();
+    EachActive<Camera>([&](Camera& camera) { m_Cameras.push_back(&camera); });
+    std::stable_sort(m_Cameras.begin(), m_Cameras.end(), [](Camera* a, Camera* b) { return a->depth < b->depth; });
+    if (draws())
+        for (const auto& probe : FindAll<ReflectionProbe>())
+            if (probe->isDue()) probe->Taken(m_Renderer->TakeSurroundings(*probe));
+    for (Camera* camera : m_Cameras)
+        if (camera->isActive()) Draw(*camera);                // an earlier one's calls may have switched it off
+    if (draws() && canvases) m_Renderer->DrawCanvases(canvases(nullptr), nullptr, *m_Picture);
+}
+
+void Pictures::Draw(Camera& camera) {
+    SceneRenderer::Announce(camera);
+    if (!draws()) return;
+    const Ref<RenderTexture> target = camera.target ? camera.target : m_Picture;
+    m_Renderer->Draw(camera, *target);
+    if (canvases) m_Renderer->DrawCanvases(canvases(&camera), &camera, *target);
+}
+
+Ref<RenderTexture> Pictures::EffectBuffer(int width, int height, int number) {
+    for (const auto& buffer : m_EffectBuffers)
+        if (buffer.number == number && buffer.texture && buffer.texture->width() == width && buffer.texture->height() == height) return buffer.texture;
+    m_EffectBuffers.push_back({number, NewAsset<RenderTexture>(width, height, RenderTexture::Setup{.depth = false})});
+    return m_EffectBuffers.back().texture;
+}
+
+} // namespace engine

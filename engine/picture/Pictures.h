@@ -1,0 +1,81 @@
+#pragma once
+#include "engine/core/Engine.h"
+#include "engine/picture/CanvasGeometry.h"
+#include "engine/picture/Quality.h"
+#include "engine/picture/RenderTexture.h"
+#include "engine/picture/SceneLook.h"
+#include <span>
+
+struct SDL_Window;
+
+namespace engine {
+
+class GraphicsContext;
+class SceneRenderer;
+
+/// Draws each frame's picture: cameras in the order of their depth, each with its canvases, then canvases without a camera.
+/// It is always drawn into a picture of our own, with or without a window. Without a display nothing is drawn, and all
+/// that can be read reads the same.
+class Pictures : public Service {
+public:
+    explicit Pictures(const EngineSetup& setup);
+    ~Pictures() override;
+
+    /// False without a display.
+    bool draws() const { return m_Context != nullptr; }
+    /// Null without a window.
+    SDL_Window* window() const;
+
+    /// Of the window, in pixels.
+    Vector2 size() const { return m_Size; }
+    void Resize(int width, int height);
+
+    /// The finished picture, from phase `EndOfFrame` on; black without a display.
+    Pixels ReadPixels() const;
+    /// What is drawn into without a target of one's own.
+    const Ref<RenderTexture>& picture() const { return m_Picture; }
+
+    /// Set by the interface: the canvases of a camera in drawing order; without a camera those that cover the window.
+    std::function<std::span<CanvasGeometry* const>(Camera* camera)> canvases;
+
+    Look look;
+    QualityLevels quality;
+
+    /// Numbers since the last picture began, the compiled variants since the start.
+    struct Counts {
+        uint32_t draws = 0, triangles = 0, uploadedMeshes = 0, uploadedCanvases = 0, compiledVariants = 0;
+    };
+    Counts counts;
+
+    /// Counts pictures.
+    uint64_t number() const { return m_Number; }
+    void Draw(Camera& camera);
+
+    // For effects.
+    SceneRenderer& renderer() { return *m_Renderer; }
+    /// Kept between pictures, with what was last drawn into it.
+    Ref<RenderTexture> EffectBuffer(int width, int height, int number);
+
+    void OnPhase(Phase phase) override;
+    void OnRestart() override;
+
+private:
+    void DrawAll();
+    void FitPicture();
+
+    Vector2 m_Size;
+    uint64_t m_Number = 0;
+    std::unique_ptr<GraphicsContext> m_Context;
+    std::unique_ptr<SceneRenderer> m_Renderer;
+    Ref<RenderTexture> m_Picture;
+    std::vector<Camera*> m_Cameras;                           // of the present picture
+    struct NumberedBuffer {
+        int number;
+        Ref<RenderTexture> texture;
+    };
+    std::vector<NumberedBuffer> m_EffectBuffers;
+};
+/// The running engine's.
+Pictures& ThePictures();
+
+} // namespace engine

@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/values/Colour.h"
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+/// A picture in memory, its lowest row first. Colours are not multiplied by their alpha.
+struct Pixels {
+    int width = 0, height = 0;
+    std::vector<Colour8> colours;
+
+    Pixels() = default;
+    Pixels(int width, int height, Colour8 colour = {0, 0, 0, 0});
+    Colour8& At(int x, int y) { return colours.at(size_t(y) * size_t(width) + size_t(x)); }
+    Colour8 At(int x, int y) const { return colours.at(size_t(y) * size_t(width) + size_t(x)); }
+
+    /// Throws `std::runtime_error` for what is no PNG.
+    static Pixels FromPng(std::string_view bytes);
+    std::string ToPng() const;
+};
+
+} // namespace engine

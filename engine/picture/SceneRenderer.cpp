@@ -1,0 +1,91 @@
+#include "engine/picture/SceneRenderer.h"
+#include "engine/picture/Drawer.h"
+#include "engine/picture/EachActive.h"
+#include "engine/picture/ImageEffect.h"
+#include "engine/picture/Pictures.h"
+#include "engine/picture/ShaderProgram.h"
+#include "engine/picture/Sight.h"
+#include "engine/picture/ViewOf.h"
+#include <epoxy/gl.h>
+
+namespace engine {
+
+SceneRenderer::SceneRenderer() = default;
+SceneRenderer::~SceneRenderer() = default;
+
+void SceneRenderer::Announce(Camera& camera) {
+    static std::vector<Drawer*> listeners;                    // the calls may add and remove drawers
+    listeners.clear();
+    const Sight sight(camera);
+    const uint64_t number = ThePictures().number();
+    EachActive<Drawer>([&](Drawer& drawer) {
+        if (!sight.Sees(drawer.bounds(), drawer.object().layer())) return;
+        drawer.m_SeenIn = number;
+        const auto& all = drawer.object().components();
+        if (std::any_of(all.begin(), all.end(), [](Component* c) { return c->classInfo().hooks & HookWillDraw; })) listeners.push_back(&drawer);
+    });
+    for (Drawer* drawer : listeners) {
+        if (!drawer->isActive()) continue;
+        for (const Ref<Component>& component : drawer->Component::object().GetAll<Component>())
+            if (component && component->isActive() && component->classInfo().hooks & HookWillDraw)
+                Guard([&] { component->OnWillDraw(camera); }, component->classInfo().name);
+    }
+}
+
+void SceneRenderer::Clear(const Camera& camera, RenderTexture& target) {
+    const bool isWhole = camera.viewport == Rect{0, 0, 1, 1};
+    const bool clearsColour = camera.clear == Camera::Clear::All || camera.clear == Camera::Clear::Sky;
+    target.BeginDrawing(!clearsColour || !isWhole);
+    const Vector2 whole = target.size(), corner = camera.viewport.position() * whole, size = camera.viewport.size() * whole;
+    glViewport(GLint(corner.x), GLint(corner.y), GLsizei(size.x), GLsizei(size.y));
+    if (camera.clear == Camera::Clear::Nothing) return;
+    if (!isWhole) {
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(GLint(corner.x), GLint(corner.y), GLsizei(size.x), GLsizei(size.y));
+    }
+    const Colour back = camera.background;
+    glClearColor(back.r * back.a, back.g * back.a, back.b * back.a, back.a);
+    glDepthMask(true);
+    glClear(GL_DEPTH_BUFFER_BIT | (clearsColour ? GL_COLOR_BUFFER_BIT : 0));
+    glDisable(GL_SCISSOR_TEST);
+}
+
+void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
+    glDisable(GL_STENCIL_TEST);
+    ViewValues values = ViewOf(camera);
+    if (const auto* sun = AddLights(camera, values)) m_Shadow.Draw(painter, camera, *sun, values);
+    Clear(camera, target);
+    painter.View(values);
+    painter.Bind(ShaderProgram::UnitReflections, TheLook().reflection ? TheLook().reflection->Upload() : 0);
+    painter.Bind(ShaderProgram::UnitShadow, m_Shadow.texture());
+    DrawObjects(camera, values);
+
+    if (!ThePictures().quality.now().effects) return;
+    for (Component* component : camera.object().components()) {
+        auto* effect = dynamic_cast<ImageEffect*>(component);
+        if (!effect || !effect->isActive() || !effect->started() || !effect->isSupported()) continue;
+        EffectPass pass(&target);
+        Guard([&] { effect->Apply(pass); }, effect->classInfo().name);
+    }
+}
+
+void SceneRenderer::DrawObjects(const Camera& camera, const ViewValues& values) {
+    const Sight sight(values.toClip, camera.layers);
+    DrawList list(camera);
+    EachActive<Drawer>([&](Drawer& drawer) {
+        if (sight.Sees(drawer.bounds(), drawer.object().layer())) drawer.Gather(list);
+    });
+    list.Sort();
+    bool owesSky = camera.clear == Camera::Clear::Sky && TheLook().sky;
+    for (const DrawList::Item& item : list.items()) {
+        if (owesSky && item.queue > 2500) {                   // behind all solid things, where they leave room
+            painter.Fill(*TheLook().sky);
+            owesSky = false;
+        }
+        if (painter.Use(*item.material))
+            painter.Draw(*item.mesh, item.section, item.toWorld, {item.drawer->receivesShadow, item.drawer->usesProbes, 0, 0});
+    }
+    if (owesSky) painter.Fill(*TheLook().sky);
+}
+
+} // namespace engine

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/assets/Asset.h"
+#include "engine/picture/NameId.h"
+#include "engine/picture/ShaderText.h"
+#include <memory>
+
+namespace engine {
+
+class ShaderProgram;
+
+/// How a surface is drawn: read from `content/shaders`, described in `ShaderText.h`.
+class Shader : public Asset {
+public:
+    explicit Shader(ShaderText text);
+    ~Shader() override;
+
+    const ShaderText& text() const { return m_Text; }
+    const ShaderProperty* Find(NameId name) const;
+    /// The bit of a keyword in the number of a variant; 0 for an unknown one.
+    uint32_t KeywordBit(std::string_view keyword) const;
+
+    /// Compiles all variants, so that none is compiled at first sight.
+    void Prepare();
+    /// Null if it could not be compiled.
+    ShaderProgram* Variant(uint32_t keywords);
+
+private:
+    ShaderText m_Text;
+    std::vector<std::unique_ptr<ShaderProgram>> m_Variants;   // by keyword bits
+    bool m_IsBroken = false;                                  // said so once
+};
+
+/// None, with an error in the log, when there is no such shader.
+Ref<Shader> FindShader(std::string_view name);
+
+} // namespace engine

@@ -1,0 +1,71 @@
+#include "engine/picture/ShadowMap.h"
+#include "engine/picture/EachActive.h"
+#include "engine/picture/MeshDrawer.h"
+#include "engine/picture/Pictures.h"
+#include <epoxy/gl.h>
+#include <glm/ext/matrix_clip_space.hpp>
+
+namespace engine {
+
+void ShadowMap::Fit(int size) {
+    if (m_Frame && m_Size == size) return;
+    m_Size = size;
+    glBindFramebuffer(GL_FRAMEBUFFER, m_Frame.Make());
+    glBindTexture(GL_TEXTURE_2D, m_Distances.Make());
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_DEPTH_COMPONENT24, size, size, 0, GL_DEPTH_COMPONENT, GL_UNSIGNED_INT, nullptr);
+    for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
+    for (const GLenum wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, wrap, GL_CLAMP_TO_EDGE);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, m_Distances.get(), 0);
+    glDrawBuffer(GL_NONE);
+    glReadBuffer(GL_NONE);
+}
+
+void ShadowMap::Draw(Painter& painter, const Camera& camera, const Light& light, ViewValues& values) {
+    const QualityLevel& quality = ThePictures().quality.now();
+    values.sun.w = 0;
+    if (quality.shadowSize <= 0 || !light.castsShadow || light.shadowStrength <= 0) return;
+    const Vector3 eye = camera.object().worldPosition();
+    const auto casts = [&](const Drawer& drawer, const Bounds& bounds) {
+        if (!drawer.castsShadow || bounds.extents == Vector3(0) || !camera.layers.Has(drawer.object().layer())) return false;
+        return glm::distance(eye, glm::clamp(eye, bounds.low(), bounds.high())) < quality.shadowDistance;
+    };
+    std::optional<Bounds> casters;
+    EachActive<MeshDrawer>([&](MeshDrawer& drawer) {
+        const Bounds bounds = drawer.bounds();
+        if (!casts(drawer, bounds)) return;
+        if (casters) casters->Include(bounds);
+        else casters = bounds;
+    });
+    if (!casters) return;
+
+    const float radius = std::min(std::ceil(glm::length(casters->extents) * 4) / 4, quality.shadowDistance);
+    const Matrix4 turn = glm::inverse(PoseMatrix(Vector3(0), light.object().worldRotation(), Vector3(1)));
+    Vector3 centre(turn * Vector4(casters->centre, 1));
+    const float pixel = radius * 2 / float(quality.shadowSize);
+    centre = {std::floor(centre.x / pixel) * pixel, std::floor(centre.y / pixel) * pixel, centre.z};   // whole pixels, so that edges rest
+    const Matrix4 toMap = glm::orthoLH_NO(centre.x - radius, centre.x + radius, centre.y - radius, centre.y + radius, centre.z - radius, centre.z + radius) * turn;
+
+    Fit(quality.shadowSize);
+    glBindFramebuffer(GL_FRAMEBUFFER, m_Frame.get());
+    glViewport(0, 0, m_Size, m_Size);
+    glDisable(GL_SCISSOR_TEST);
+    glDepthMask(true);
+    glClear(GL_DEPTH_BUFFER_BIT);
+    ViewValues map{};
+    map.toClip = toMap;
+    painter.View(map);
+    if (!m_Caster) m_Caster = NewAsset<Material>("Shadow");
+    DrawList list(camera);
+    EachActive<MeshDrawer>([&](MeshDrawer& drawer) {
+        if (casts(drawer, drawer.bounds())) drawer.Gather(list);
+    });
+    if (painter.Use(*m_Caster))
+        for (const DrawList::Item& item : list.items())
+            if (item.material->shader()->text().castsShadow) painter.Draw(*item.mesh, item.section, item.toWorld, Vector4(0));
+
+    values.toShadow = glm::translate(Matrix4(1), Vector3(0.5f)) * glm::scale(Matrix4(1), Vector3(0.5f)) * toMap;
+    values.sun.w = light.shadowStrength;
+    values.shadow = {1.f / float(m_Size), pixel, radius * 2, 0};
+}
+
+} // namespace engine

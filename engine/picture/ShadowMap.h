@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/picture/Camera.h"
+#include "engine/picture/Light.h"
+#include "engine/picture/Painter.h"
+
+namespace engine {
+
+/// What one directional light sees of the things near a camera.
+class ShadowMap {
+public:
+    /// Fills in the shadow's values. Without anything that casts one, its strength is 0.
+    void Draw(Painter& painter, const Camera& camera, const Light& light, ViewValues& values);
+    uint32_t texture() const { return m_Distances.get(); }
+
+private:
+    void Fit(int size);
+
+    GpuName m_Frame{GpuName::Kind::Framebuffer}, m_Distances{GpuName::Kind::Texture};
+    int m_Size = 0;
+    Ref<Material> m_Caster;
+};
+
+} // namespace engine

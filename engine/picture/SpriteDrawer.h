@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/picture/Drawer.h"
+#include "engine/picture/Sprite.h"
+
+namespace engine {
+
+/// Shows a sprite as an upright board in the scene, around its pivot.
+class SpriteDrawer : public Drawer {
+public:
+    Ref<Sprite> sprite;
+    Colour colour{1, 1, 1, 1};
+    bool flipX = false, flipY = false;
+
+    Bounds bounds() const override;
+    void Gather(DrawList& list) override;
+    void OnDestroyed() override;
+    void fields(Fields& f) override;
+
+private:
+    Ref<Mesh> m_Board;
+    Ref<Material> m_Standard;
+};
+
+} // namespace engine

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace engine {
+
+/// Makes the packaged sprites known by their names ("icons/cash"), as `pictures/sprites.json` lays them out on shared pages.
+void AddPackagedSprites();
+
+} // namespace engine

@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/picture/Camera.h"
+#include "engine/picture/ViewValues.h"
+
+namespace engine {
+
+/// The lens and pose of a camera, and the scene's look.
+ViewValues ViewOf(const Camera& camera);
+/// Pixels of the window, for what no camera shows.
+ViewValues ViewOfWindow();
+/// The lamps near a camera; returns the light that counts as the sun, or null.
+const class Light* AddLights(const Camera& camera, ViewValues& values);
+
+} // namespace engine

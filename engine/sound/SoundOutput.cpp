@@ -1,0 +1,103 @@
+#include "engine/sound/SoundOutput.h"
+#include "engine/sound/Effects.h"
+#include "engine/sound/SoundClip.h"
+#include <AL/alext.h>
+
+namespace engine {
+
+static ALCdevice* OpenRecorder() {
+    const auto open = reinterpret_cast<LPALCLOOPBACKOPENDEVICESOFT>(alcGetProcAddress(nullptr, "alcLoopbackOpenDeviceSOFT"));
+    return open ? open(nullptr) : nullptr;
+}
+
+std::unique_ptr<SoundOutput> SoundOutput::Open(SoundMode mode) {
+    if (mode == SoundMode::None) return nullptr;
+    const bool records = mode == SoundMode::Recorded;
+    ALCdevice* device = records ? OpenRecorder() : alcOpenDevice(nullptr);
+    if (!device) {
+        Log(LogKind::Message, "There is no sound device; the game plays without.");
+        return nullptr;
+    }
+    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_FREQUENCY, Rate, 0};
+    ALCcontext* context = alcCreateContext(device, records ? format : nullptr);
+    if (!context || !alcMakeContextCurrent(context)) {
+        if (context) alcDestroyContext(context);
+        alcCloseDevice(device);
+        return nullptr;
+    }
+    return std::unique_ptr<SoundOutput>(new SoundOutput(device, context, records));
+}
+
+SoundOutput::SoundOutput(ALCdevice* device, ALCcontext* context, bool records) : m_Device(device), m_Context(context), m_Records(records) {
+    alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED);
+    SoundEffects::Begin();
+    if (records) return;
+    m_Thread = std::jthread([this](std::stop_token stop) {
+        while (!stop.stop_requested()) {
+            RefillAll();
+            std::this_thread::sleep_for(std::chrono::milliseconds(4));
+        }
+    });
+}
+
+SoundOutput::~SoundOutput() {
+    m_Thread = {};
+    SoundEffects::End();
+    alcMakeContextCurrent(nullptr);
+    alcDestroyContext(m_Context);
+    alcCloseDevice(m_Device);
+}
+
+std::shared_ptr<Voice> SoundOutput::Play(SoundClip& clip) {
+    if (!clip.buffer) clip.buffer = std::make_shared<SoundBuffer>(clip.samples(), clip.rate(), clip.channels());
+    return std::make_shared<ClipVoice>(clip.buffer);
+}
+
+std::shared_ptr<Voice> SoundOutput::Generate(std::shared_ptr<SoundGenerator> generator) {
+    auto voice = std::make_shared<GeneratedVoice>(std::move(generator), Rate);
+    const std::lock_guard lock(m_Mutex);
+    m_Generated.push_back(voice);
+    return voice;
+}
+
+void SoundOutput::RefillAll() {
+    std::vector<std::shared_ptr<GeneratedVoice>> voices;
+    {
+        const std::lock_guard lock(m_Mutex);
+        std::erase_if(m_Generated, [](const auto& voice) { return voice.expired(); });
+        for (const auto& voice : m_Generated)
+            if (auto held = voice.lock()) voices.push_back(std::move(held));
+    }
+    for (const auto& voice : voices) voice->Refill();
+}
+
+void SoundOutput::Listen(Vector3 position, const Quaternion& rotation) {
+    const Vector3 forward = rotation * Forward, up = rotation * Up;
+    const float axes[] = {forward.x, forward.y, -forward.z, up.x, up.y, -up.z};
+    alListener3f(AL_POSITION, position.x, position.y, -position.z);
+    alListenerfv(AL_ORIENTATION, axes);
+}
+
+void SoundOutput::Echo(float strength, float seconds) { SoundEffects::Echo(strength, seconds); }
+
+void SoundOutput::Pause(bool paused) {
+    if (paused) alcSuspendContext(m_Context);
+    else alcProcessContext(m_Context);
+    alListenerf(AL_GAIN, paused ? 0.f : 1.f);
+}
+
+void SoundOutput::Advance(double seconds) {
+    if (!m_Records) return;
+    static const auto render = reinterpret_cast<LPALCRENDERSAMPLESSOFT>(alcGetProcAddress(nullptr, "alcRenderSamplesSOFT"));
+    m_Owed += seconds * Rate;
+    while (m_Owed >= 1) {
+        RefillAll();
+        const size_t frames = std::min<size_t>(size_t(m_Owed), 512);
+        const size_t before = m_Recording.size();
+        m_Recording.resize(before + frames * 2);
+        render(m_Device, m_Recording.data() + before, ALCsizei(frames));
+        m_Owed -= double(frames);
+    }
+}
+
+} // namespace engine

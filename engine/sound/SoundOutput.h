@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/core/Engine.h"
+#include "engine/sound/Voice.h"
+#include <AL/alc.h>
+#include <thread>
+
+namespace engine {
+
+class SoundClip;
+
+/// The device that mixes all voices.
+class SoundOutput {
+public:
+    /// None when there is no device, or none is wanted.
+    static std::unique_ptr<SoundOutput> Open(SoundMode mode);
+    ~SoundOutput();
+
+    std::shared_ptr<Voice> Play(SoundClip& clip);
+    std::shared_ptr<Voice> Generate(std::shared_ptr<SoundGenerator> generator);
+    void Listen(Vector3 position, const Quaternion& rotation);
+    void Echo(float strength, float seconds);
+    void Pause(bool paused);
+
+    /// When recording: mixes that many seconds.
+    void Advance(double seconds);
+    std::vector<float> TakeRecording() { return std::exchange(m_Recording, {}); }
+
+private:
+    SoundOutput(ALCdevice* device, ALCcontext* context, bool records);
+    void RefillAll();
+
+    static constexpr int Rate = 44100;
+    ALCdevice* m_Device;
+    ALCcontext* m_Context;
+    bool m_Records;
+    double m_Owed = 0;
+    std::vector<float> m_Recording;
+    std::mutex m_Mutex;                                       // guards the list below
+    std::vector<std::weak_ptr<GeneratedVoice>> m_Generated;
+    std::jthread m_Thread;                                    // fills generated voices
+};
+
+} // namespace engine

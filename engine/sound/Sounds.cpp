@@ -1,0 +1,94 @@
+#include "engine/sound/Sounds.h"
+#include "engine/assets/Resources.h"
+#include "engine/sound/Listener.h"
+#include "engine/sound/SoundOutput.h"
+#include "engine/sound/Voice.h"
+
+namespace engine {
+
+Sounds::Sounds(SoundMode mode) : m_Output(SoundOutput::Open(mode)) {}
+Sounds::~Sounds() = default;
+
+void Sounds::Join(SoundSource& source) {
+    const Ref<SoundSource> reference(&source);
+    if (std::find(m_Sources.begin(), m_Sources.end(), reference) == m_Sources.end()) m_Sources.push_back(reference);
+}
+
+void Sounds::Hear(Listener& listener) { m_Listener = &listener; }
+
+std::shared_ptr<Voice> Sounds::VoiceFor(SoundSource& source) {
+    if (!m_Output) return nullptr;
+    auto voice = source.generator ? m_Output->Generate(source.generator) : m_Output->Play(*source.clip);
+    if (!voice) return nullptr;
+    source.m_Voice = voice;
+    Place(source);
+    voice->Resume();
+    return voice;
+}
+
+void Sounds::Place(SoundSource& source) {
+    VoiceSettings settings;
+    settings.volume = source.loudness();
+    settings.pitch = source.pitch;
+    settings.loop = source.loop;
+    settings.is3D = source.is3D;
+    settings.nearDistance = source.nearDistance;
+    settings.farDistance = source.farDistance;
+    settings.position = source.is3D ? source.object().worldPosition() : Vector3(source.pan, 0, 0);
+    const auto lowPass = source.Get<LowPass>();
+    settings.cutOff = lowPass && lowPass->enabled() ? lowPass->cutOff : 0;
+    source.m_Voice->Apply(settings);
+}
+
+void Sounds::PlaceEcho() {
+    float strength = 0, seconds = 1;
+    for (const auto& zone : FindAll<ReverbZone>()) {
+        if (!zone->isActive() || !m_Listener) continue;
+        const float distance = glm::distance(zone->object().worldPosition(), m_Listener->object().worldPosition());
+        const float level = std::clamp(zone->level, -10000.f, 2000.f);
+        const float here = std::pow(10.f, level / 2000) * (1 - InverseLerp(zone->nearDistance, zone->farDistance, distance));
+        if (here <= strength) continue;
+        strength = here;
+        seconds = zone->seconds;
+    }
+    m_Output->Echo(strength, seconds);
+}
+
+void Sounds::OnPhase(Phase phase) {
+    if (phase == Phase::Clocks) {
+        const double seconds = Time().sinceStart() - std::exchange(m_Last, Time().sinceStart());
+        for (const auto& source : m_Sources)
+            if (source && source->m_Playing && !source->Advance(seconds)) source->Stop();
+        if (m_Output) m_Output->Advance(seconds);
+    }
+    if (phase != Phase::Late) return;
+    std::erase_if(m_Sources, [](const auto& source) { return !source || !source->isActive(); });
+    if (!m_Output) return;
+    if (m_Listener && m_Listener->isActive()) m_Output->Listen(m_Listener->object().worldPosition(), m_Listener->object().worldRotation());
+    for (const auto& source : m_Sources)
+        if (source->m_Voice) Place(*source);
+    PlaceEcho();
+}
+
+void Sounds::OnPause(bool paused) {
+    if (m_Output) m_Output->Pause(paused);
+}
+
+void Sounds::OnRestart() {
+    m_Sources.clear();
+    m_Last = 0;
+}
+
+std::vector<float> Sounds::TakeRecording() { return m_Output ? m_Output->TakeRecording() : std::vector<float>(); }
+
+void AddSoundServices(Engine& engine) {
+    engine.Add<Sounds>(engine.setup.sound);
+    NamedClasses().Add<SoundSource>();
+    NamedClasses().Add<Listener>();
+    NamedClasses().Add<LowPass>();
+    NamedClasses().Add<ReverbZone>();
+    NamedClasses().Add<Mixer>();
+    PackagedResources().AddLoader({"sounds", ".ogg", &ClassOf<SoundClip>(), SoundClip::Decode});
+}
+
+} // namespace engine

@@ -1,0 +1,140 @@
+#include "engine/picture/SkinnedDrawer.h"
+#include "tests/engine/picture/PictureTest.h"
+
+namespace engine {
+
+class WithoutDisplay : public PictureTest {
+protected:
+    WithoutDisplay() : PictureTest(DisplayMode::None) {}
+};
+
+TEST_F(WithoutDisplay, MaterialsKnowWhatTheirShaderHas) {
+    auto material = NewAsset<Material>("Car/Paint");
+    EXPECT_TRUE(material->Has("_Color2"));
+    EXPECT_FALSE(material->Has("_Zenith"));
+    material->Set("_Zenith", Red);
+    material->Set("_Roughness", 0.25f);
+    material->Set("_Color", Green);
+    auto picture = NewAsset<Texture>(Pixels(4, 2));
+    material->Set("_MainTex", picture);
+    material->SetScale("_MainTex", {2, 3});
+    EXPECT_EQ(material->Get<Colour>("_Zenith"), (Colour{0, 0, 0, 0}));
+    EXPECT_EQ(material->queue(), 2000);
+
+    auto copy = Copy(material);
+    copy->Set("_Color", Blue);
+    copy->queue(3100);
+    copy->shader(FindShader("Unlit"));                        // keeps what both have
+    EXPECT_EQ(copy->Get<Colour>("_Color"), Blue);
+    EXPECT_EQ(copy->Get<Ref<Texture>>("_MainTex"), picture);
+    EXPECT_EQ(copy->GetScale("_MainTex"), Vector2(2, 3));
+    EXPECT_FALSE(copy->Has("_Roughness"));
+    EXPECT_EQ(copy->queue(), 3100);
+    EXPECT_EQ(material->Get<Colour>("_Color"), Green);
+    EXPECT_EQ(material->Get<float>("_Roughness"), 0.25f);
+
+    material->CopyFrom(*copy);
+    EXPECT_EQ(material->Get<Colour>("_Color"), Blue);
+}
+
+TEST_F(WithoutDisplay, ADrawersOwnMaterialIsItsOwn) {
+    auto first = AddSquare({}, 1, Red), second = AddSquare({}, 1, Red);
+    const Ref<Material> shared = first->material();
+    second->SetMaterial(shared);
+    first->ownMaterial()->Set("_Color", Green);
+    const Ref<Material> own = first->ownMaterial();
+    EXPECT_EQ(own, first->material());
+    EXPECT_EQ(second->material()->Get<Colour>("_Color"), Red);
+
+    auto copy = Instantiate(first);
+    Destroy(&first->object());
+    Frame();
+    EXPECT_EQ(copy->material()->Get<Colour>("_Color"), Green);    // a copy outlives its source
+    auto alone = AddSquare({}, 1, Red);
+    const Ref<Material> freed = alone->ownMaterial();
+    const Ref<SceneObject> object = &alone->object();
+    EXPECT_TRUE(freed);
+    Destroy(object);
+    Frame();
+    EXPECT_TRUE(shared);
+}
+
+class CountsPictures : public Component {
+public:
+    int count = 0;
+    void OnWillDraw(Camera&) override { ++count; }
+};
+
+TEST_F(WithoutDisplay, EverythingButThePictureIsThere) {
+    auto camera = AddCamera();
+    auto inside = AddSquare({0, 0, 5}, 2, Red), outside = AddSquare({0, 20, 5}, 2, Red);
+    auto told = inside->object().Add<CountsPictures>(), untold = outside->object().Add<CountsPictures>();
+    const Pixels picture = Shot();
+    EXPECT_TRUE(inside->isVisible());
+    EXPECT_FALSE(outside->isVisible());
+    EXPECT_EQ(told->count, 1);
+    EXPECT_EQ(untold->count, 0);
+    EXPECT_PIXEL(picture, 50, 50, 0, 0, 0);
+    EXPECT_EQ(ThePictures().counts.draws, 0u);
+
+    camera->orthographic = false;
+    camera->object().position({1, 2, 3});
+    camera->object().angles({10, 20, 0});
+    const Vector3 point(3, 1, 20), screen = camera->WorldToScreen(point);
+    EXPECT_LT(glm::distance(camera->ScreenToWorld(screen), point), 0.001f);
+    EXPECT_GT(screen.x, 0);
+    EXPECT_LT(screen.x, 100);
+}
+
+TEST_F(WithoutDisplay, MeshesJoinAndMeasure) {
+    auto mesh = NewAsset<Mesh>();
+    const auto square = Square(2);
+    mesh->Combine({square, square, nullptr}, {Matrix4(1), glm::scale(glm::translate(Matrix4(1), Vector3(4, 0, 0)), Vector3(-1, 1, 1))});
+    EXPECT_EQ(mesh->vertices().size(), 8u);
+    EXPECT_EQ(mesh->sectionCount(), 1u);
+    EXPECT_EQ(mesh->bounds().high(), Vector3(5, 1, 0));
+    mesh->RecalculateNormals();
+    for (const Vector3& normal : mesh->normals()) EXPECT_EQ(normal, -Forward);   // also of the mirrored one
+    mesh->Combine({square, square}, {}, false);
+    EXPECT_EQ(mesh->sectionCount(), 2u);
+    EXPECT_EQ(mesh->triangleCount(), 4u);
+}
+
+TEST_F(WithoutDisplay, MistakesInShadersAreNamedByLine) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"queue high\n--- fragment\n", "line 1"},
+        {"\nblend some\n--- fragment\n", "line 2: unknown word some"},
+        {"colour _Color #12\n--- fragment\n", "line 1: #12 is no colour"},
+        {"--- geometry\n", "line 1: there is no part geometry"},
+        {"queue 1000\n", "the part fragment is missing"},
+    };
+    for (const auto& [text, complaint] : cases) {
+        try {
+            ShaderText::Read(text);
+            ADD_FAILURE() << text;
+        } catch (const std::runtime_error& error) {
+            EXPECT_NE(std::string(error.what()).find(complaint), std::string::npos) << error.what();
+        }
+    }
+}
+
+class BlendedPictures : public PictureTest {};
+
+TEST_F(BlendedPictures, CornersMoveByWeight) {
+    AddCamera();
+    auto drawer = NewObject("Square")->Add<SkinnedDrawer>();
+    drawer->object().position({0, 0, 5});
+    drawer->mesh = Square(2);
+    drawer->mesh->AddBlendShape({"right", std::vector<Vector3>(4, Vector3(4, 0, 0)), {}});
+    drawer->fixedBounds = {{}, {9, 9, 9}};
+    drawer->SetMaterial(NewAsset<Material>("Unlit"));
+    EXPECT_PIXEL(Shot(), 50, 50, 255, 255, 255);
+    drawer->weight(0, 50);
+    drawer->weight(7, 50);
+    const Pixels picture = Shot();
+    EXPECT_PIXEL(picture, 50, 50, 0, 0, 0);
+    EXPECT_PIXEL(picture, 70, 50, 255, 255, 255);
+    EXPECT_EQ(drawer->mesh->vertices()[0], Vector3(-1, -1, 0));   // the shared mesh stays
+}
+
+} // namespace engine

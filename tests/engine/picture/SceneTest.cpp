@@ -1,0 +1,113 @@
+#include "engine/picture/Light.h"
+#include "tests/engine/picture/PictureTest.h"
+
+namespace engine {
+
+class ScenePictures : public PictureTest {};
+
+TEST_F(ScenePictures, NearThingsHideFarOnesAndBacksAreUnseen) {
+    AddCamera();
+    AddSquare({-2, 0, 5}, 2, Red);
+    AddSquare({-2, 0, 8}, 4, Green);
+    AddSquare({2, 0, 5}, 2, Red)->object().angles({0, 180, 0});
+    AddSquare({2, 3, 5}, 2, Blue)->object().scale({-1, 1, 1});    // mirrored, not turned: still its front
+    const Pixels picture = Shot();
+    EXPECT_PIXEL(picture, 30, 50, 255, 0, 0);
+    EXPECT_PIXEL(picture, 30, 65, 0, 255, 0);
+    EXPECT_PIXEL(picture, 70, 50, 0, 0, 0);
+    EXPECT_PIXEL(picture, 70, 80, 0, 0, 255);
+}
+
+TEST_F(ScenePictures, CamerasDrawInOrderOnTheirLayersAndPartOfThePicture) {
+    NameLayer(9, "Other");
+    AddSquare({0, 0, 5}, 20, Red);
+    AddSquare({0, 0, 9}, 4, Green)->object().layer(9);
+    auto above = AddCamera(1), below = AddCamera(0);
+    above->layers = LayerMask::Of({"Other"});
+    above->clear = Camera::Clear::Depth;
+    below->layers = LayerMask::Of({"Default"});
+    below->viewport = {0, 0, 1, 0.5f};
+    const Pixels picture = Shot();
+    EXPECT_PIXEL(picture, 50, 45, 0, 255, 0);
+    EXPECT_PIXEL(picture, 10, 45, 255, 0, 0);
+    EXPECT_PIXEL(picture, 10, 80, 0, 0, 0);                   // the picture begins black
+}
+
+TEST_F(ScenePictures, TransparentThingsAreMixedFromFarToNear) {
+    AddCamera();
+    AddSquare({0, 0, 3}, 4, {1, 0, 0, 0.5f}, "Sprite");
+    AddSquare({0, 0, 6}, 4, {0, 0, 1, 0.5f}, "Sprite");
+    AddSquare({0, 0, 9}, 4, Green);
+    EXPECT_PIXEL(Shot(), 50, 50, 128, 64, 64);
+}
+
+TEST_F(ScenePictures, MeshesMadeAtRunTimeCanChange) {
+    AddCamera();
+    auto square = AddSquare({0, 0, 5}, 2, Red);
+    Shot();
+    square->mesh->vertices({{2, 2, 0}, {2, 4, 0}, {4, 4, 0}, {4, 2, 0}});
+    const Pixels picture = Shot();
+    EXPECT_PIXEL(picture, 50, 50, 0, 0, 0);
+    EXPECT_PIXEL(picture, 80, 80, 255, 0, 0);
+    square->mesh->triangles({0, 1, 9});                       // a corner that does not exist
+    EXPECT_PIXEL(Shot(), 80, 80, 0, 0, 0);
+}
+
+TEST_F(ScenePictures, DestroyedAssetsLeaveTheirDrawersEmpty) {
+    AddCamera();
+    auto withoutMesh = AddSquare({-3, 0, 5}, 2, Red), withoutMaterial = AddSquare({0, 0, 5}, 2, Red), withoutPicture = AddSquare({3, 0, 5}, 2, Green);
+    auto picture = NewAsset<Texture>(Pixels(2, 2, {0, 0, 0, 255}));
+    withoutPicture->material()->Set("_MainTex", picture);
+    Shot();
+    Destroy(withoutMesh->mesh);
+    Destroy(withoutMaterial->material());
+    Destroy(picture);
+    const Pixels seen = Shot();
+    EXPECT_PIXEL(seen, 20, 50, 0, 0, 0);
+    EXPECT_PIXEL(seen, 50, 50, 0, 0, 0);
+    EXPECT_PIXEL(seen, 80, 50, 0, 255, 0);                    // plain white in its place
+}
+
+class MakesSquareLate : public Component {
+public:
+    std::function<void()> make;
+    void OnLateUpdate() override {
+        if (make) std::exchange(make, nullptr)();
+    }
+};
+
+TEST_F(ScenePictures, NothingIsDrawnBeforeItHasStarted) {
+    AddCamera();
+    NewObject("Maker")->Add<MakesSquareLate>()->make = [this] { AddSquare({0, 0, 5}, 2, Red); };
+    EXPECT_PIXEL(Shot(), 50, 50, 0, 0, 0);
+    EXPECT_PIXEL(Shot(), 50, 50, 255, 0, 0);
+}
+
+TEST_F(ScenePictures, TheSunLightsAndThingsInItsWayCastAShadow) {
+    AddCamera();
+    TheLook().ambientSky = TheLook().ambientEquator = TheLook().ambientGround = Colour::Black;
+    AddSquare({0, 0, 20}, 8, Colour::White, "Standard");
+    AddSquare({-2, 0, 10}, 2, Colour::White, "Standard")->object().layer(0);
+    auto sun = NewObject("Sun")->Add<Light>();
+    sun->castsShadow = true;
+    sun->object().forward({0.4f, 0, 1});                      // the shadow falls 4 units to the right
+    const Pixels picture = Shot();
+    EXPECT_GT(picture.At(50, 80).r, 100);
+    EXPECT_LT(picture.At(70, 50).r, 20);
+    EXPECT_GT(picture.At(85, 50).r, 100);
+}
+
+TEST_F(ScenePictures, AStillPictureSendsNothingAnew) {
+    AddCamera();
+    for (int i = 0; i < 20; ++i) AddSquare({0, 0, 5 + i}, 2, Red, i % 2 ? "Standard" : "Unlit");
+    Frame();
+    const auto first = ThePictures().counts;
+    Frame();
+    const auto second = ThePictures().counts;
+    EXPECT_EQ(first.uploadedMeshes, 20u);
+    EXPECT_EQ(second.uploadedMeshes, 0u);
+    EXPECT_EQ(second.draws, 20u);
+    EXPECT_EQ(second.compiledVariants, first.compiledVariants);
+}
+
+} // namespace engine

@@ -1,0 +1,97 @@
+#include "engine/picture/CameraDirector.h"
+#include "engine/picture/ImageEffect.h"
+#include "engine/picture/ReflectionProbe.h"
+#include "tests/engine/picture/PictureTest.h"
+
+namespace engine {
+
+class TargetPictures : public PictureTest {};
+
+TEST_F(TargetPictures, CamerasDrawIntoTexturesThatOthersShow) {
+    auto target = NewAsset<RenderTexture>(20, 20, RenderTexture::Setup{.samples = 4, .mips = true});
+    auto inner = AddCamera(-1), outer = AddCamera(0);
+    inner->target = target;
+    inner->object().position({100, 0, 0});
+    inner->background = {0, 0, 1, 1};
+    AddSquare({100, -2.5f, 5}, 5, Green);
+    AddSquare({0, 0, 5}, 10, Colour::White)->material()->Set("_MainTex", Ref<Texture>(target));
+    Pixels picture = Shot();
+    EXPECT_PIXEL(picture, 50, 20, 0, 255, 0);                 // upright
+    EXPECT_PIXEL(picture, 50, 80, 0, 0, 255);
+
+    inner->enabled(false);
+    inner->background = Red;
+    EXPECT_PIXEL(Shot(), 50, 80, 0, 0, 255);                  // the last picture stays
+    Destroy(target);
+    EXPECT_FALSE(inner->target);
+    EXPECT_PIXEL(Shot(), 50, 80, 255, 255, 255);
+}
+
+class SwapsRedAndBlue : public ImageEffect {
+public:
+    Ref<Material> material;
+    void Apply(EffectPass& pass) override { pass.Finish(pass.picture(), material); }
+};
+
+TEST_F(TargetPictures, EffectsChangeTheirCamerasPictureInOrder) {
+    const auto shader = NewAsset<Shader>(ShaderText::Read(
+        "depth none\ncull none\ntexture _MainTex\nvector _Gain 1 1 1 1\n--- vertex\nvoid main() { PlaceScreen(0.); }\n"
+        "--- fragment\nvoid main() { result = texture(_MainTex, uv).bgra * _Gain; }\n"));
+    auto camera = AddCamera();
+    AddSquare({0, -2.5f, 5}, 5, Red);
+    for (const float gain : {0.5f, 1.f, 1.f}) {
+        auto effect = camera->object().Add<SwapsRedAndBlue>();
+        effect->material = NewAsset<Material>(shader);
+        effect->material->Set("_Gain", Vector4(gain, gain, gain, 1));
+    }
+    for (const int samples : {1, 4}) {
+        Quality().now().samples = samples;
+        const Pixels picture = Shot();
+        EXPECT_PIXEL(picture, 50, 25, 0, 0, 128);
+        EXPECT_PIXEL(picture, 50, 75, 0, 0, 0);
+    }
+    Quality().now().effects = false;
+    EXPECT_PIXEL(Shot(), 50, 25, 255, 0, 0);
+}
+
+TEST_F(TargetPictures, ShiningThingsMirrorWhatAProbeSees) {
+    AddCamera();
+    TheLook().ambientSky = TheLook().ambientEquator = TheLook().ambientGround = Colour::Black;
+    AddSquare({0, 0, -20}, 200, Red)->object().angles({0, 180, 0});       // behind the camera
+    auto mirror = AddSquare({0, 0, 5}, 4, Colour::White, "Standard");
+    mirror->material()->Set("_Metallic", 1.f);
+    mirror->material()->Set("_Roughness", 0.1f);
+    EXPECT_PIXEL(Shot(), 50, 50, 0, 0, 0);
+    NewObject("Probe")->Add<ReflectionProbe>()->resolution = 32;
+    const Pixels picture = Shot();
+    EXPECT_GT(picture.At(50, 50).r, 150);
+    EXPECT_LT(picture.At(50, 50).b, 60);
+}
+
+TEST_F(TargetPictures, TheCameraFollowsTheVirtualOneActivatedLast) {
+    auto camera = AddCamera();
+    auto director = camera->object().Add<CameraDirector>();
+    director->blendSeconds = 1;
+    const auto place = [](float x) {
+        auto lens = NewObject("Shot")->Add<VirtualCamera>();
+        lens->object().position({x, 0, 0});
+        return lens;
+    };
+    auto left = place(0);
+    Frame();
+    auto right = place(10);
+    for (int i = 0; i < 15; ++i) Frame();
+    EXPECT_NEAR(camera->object().position().x, 5, 0.5f);
+    for (int i = 0; i < 16; ++i) Frame();
+    EXPECT_EQ(camera->object().position().x, 10);
+    left->Activate();
+    director->Cut();
+    Frame();
+    EXPECT_EQ(camera->object().position().x, 0);
+    Destroy(left);
+    director->Cut();
+    Frame();
+    EXPECT_EQ(camera->object().position().x, 10);
+}
+
+} // namespace engine
