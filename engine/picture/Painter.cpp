@@ -67,14 +67,20 @@ ShaderProgram* Painter::Use(const Material& material) {
     const auto& matrices = material.matrices();
     if (program->numbers >= 0) glUniform4fv(program->numbers, GLsizei(numbers.size()), glm::value_ptr(numbers[0]));
     if (program->matrices >= 0) glUniformMatrix4fv(program->matrices, GLsizei(matrices.size()), false, glm::value_ptr(matrices[0]));
-    for (const ShaderProperty& property : shader->text().properties) {
-        if (property.kind != ShaderProperty::Kind::Texture) continue;
-        const Material::PlacedTexture& placed = material.textures()[property.slot];
-        const uint32_t name = NameOf(placed.texture, property.firstIsWhite);
-        Bind(int(property.slot), name);
-        if (program->places >= 0) glUniform4fv(program->places + int(property.slot), 1, glm::value_ptr(placed.place));
-    }
+    if (!material.textures().empty()) UseTextures(material, *program);
     return program;
+}
+
+void Painter::UseTextures(const Material& material, const ShaderProgram& program) {
+    std::array<uint32_t, ShaderProgram::UnitReflections> names;
+    const auto& textures = material.textures();
+    const size_t count = std::min(textures.size(), names.size());
+    for (const ShaderProperty& property : material.shader()->text().properties)
+        if (property.kind == ShaderProperty::Kind::Texture && property.slot < count) names[property.slot] = NameOf(textures[property.slot].texture, property.firstIsWhite);
+    for (size_t slot = 0; slot < count; ++slot) {             // only now: bringing a texture to the driver binds it
+        Bind(int(slot), names[slot]);
+        if (program.places >= 0) glUniform4fv(program.places + int(slot), 1, glm::value_ptr(textures[slot].place));
+    }
 }
 
 void Painter::MainTexture(const Material& material, const Ref<Texture>& texture) {

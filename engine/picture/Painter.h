@@ -29,6 +29,7 @@ public:
 
 private:
     void Apply(const ShaderText& text);
+    void UseTextures(const Material& material, const ShaderProgram& program);
     uint32_t NameOf(const Ref<Texture>& texture, bool white);
 
     GpuName m_View{GpuName::Kind::Buffer}, m_Nothing{GpuName::Kind::VertexArray};

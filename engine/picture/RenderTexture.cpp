@@ -127,8 +127,13 @@ void RenderTexture::ShowInWindow(int width, int height) {
 }
 
 uint32_t RenderTexture::Upload() {
-    Make();
-    Join();
+    if (!m_Flat || m_SampledIsNewer) {                        // perhaps while another picture is being drawn
+        GLint present = 0;
+        glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &present);
+        Make();
+        Join();
+        glBindFramebuffer(GL_FRAMEBUFFER, GLuint(present));
+    }
     if (m_MipsAreOld) {
         glBindTexture(GL_TEXTURE_2D, m_Gpu.get());
         glGenerateMipmap(GL_TEXTURE_2D);

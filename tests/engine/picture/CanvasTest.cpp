@@ -12,7 +12,10 @@ protected:
         const auto first = uint32_t(canvas.vertices.size());
         for (const auto& [x, y] : std::initializer_list<std::pair<float, float>>{{0, 0}, {0, 1}, {1, 1}, {1, 1}, {1, 0}, {0, 0}}) corner(x, y);
         ++canvas.version;
-        return canvas.draws.emplace_back(CanvasDraw{.first = first, .count = 6});
+        CanvasDraw& draw = canvas.draws.emplace_back();
+        draw.first = first;
+        draw.count = 6;
+        return draw;
     }
 
     CanvasGeometry canvas;

@@ -2,7 +2,15 @@
 
 namespace engine {
 
-PictureTest::PictureTest(DisplayMode display) : engine({.display = display, .data = "content", .width = 100, .height = 100}) {
+static EngineSetup SmallSetup(DisplayMode display) {
+    EngineSetup setup;
+    setup.display = display;
+    setup.data = "content";
+    setup.width = setup.height = 100;
+    return setup;
+}
+
+PictureTest::PictureTest(DisplayMode display) : engine(SmallSetup(display)) {
     engine.Add<Resources>(engine.setup.data);
     AddPictureServices(engine);
     Quality().level(0);

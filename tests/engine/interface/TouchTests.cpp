@@ -1,0 +1,249 @@
+#include "engine/interface/Button.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/CanvasGroup.h"
+#include "engine/interface/CanvasService.h"
+#include "engine/interface/EventSystem.h"
+#include "engine/interface/Gesture.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/InputField.h"
+#include "engine/interface/ScrollView.h"
+#include "engine/interface/Toggle.h"
+#include "engine/interface/TouchService.h"
+#include "engine/picture/Pictures.h"
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+/// A canvas of 1080 x 1920 on a window of the same size: one unit a pixel, so places can be named directly.
+class Touching : public testing::Test {
+protected:
+    Touching() {
+        engine.Add<Pictures>(engine.setup);
+        AddInputServices(engine);
+        AddTouchServices(engine);
+        engine.Add<CanvasService>();
+        events = NewObject("events")->Add<EventSystem>();
+        root = NewObject("canvas");
+        root->Add<Canvas>();
+        root->Add<GraphicRaycaster>();
+        Frame();
+    }
+
+    /// A box from its lower left corner.
+    Ref<SceneObject> Box(const std::string& name, Rect place, const Ref<SceneObject>& parent = {}) {
+        const auto object = NewObject(name, parent ? parent : root);
+        Area& area = AreaOf(*object);
+        area.anchorMin({0, 0});
+        area.anchorMax({0, 0});
+        area.pivot({0, 0});
+        area.anchoredPosition(place.position());
+        area.sizeDelta(place.size());
+        object->Add<Image>();
+        return object;
+    }
+    Ref<Button> AddButton(const Ref<SceneObject>& object) {
+        const auto button = object->Add<Button>();
+        button->onClick.Add(button, [this, name = object->name] { notes += name + " "; });
+        return button;
+    }
+    void Frame(double seconds = 0.02) { engine.Frame(seconds); }
+    void Press(Vector2 at) {
+        Input().Press(0, at);
+        Frame();
+    }
+    void Move(Vector2 to) {
+        Input().Move(0, to);
+        Frame();
+    }
+    void Release(Vector2 at) {
+        Input().Release(0, at);
+        Frame();
+    }
+    void Tap(Vector2 at) {
+        Press(at);
+        Release(at);
+        Frame();
+    }
+
+    Engine engine{{.width = 1080, .height = 1920}};
+    Ref<EventSystem> events;
+    Ref<SceneObject> root;
+    std::string notes;
+};
+
+TEST_F(Touching, ReachesWhatIsDrawnLastAndNothingBehindACover) {
+    const auto below = AddButton(Box("below", {100, 100, 200, 100}));
+    AddButton(Box("above", {200, 100, 200, 100}));
+    Tap({150, 150});
+    Tap({250, 150});
+    EXPECT_EQ(notes, "below above ");
+    const auto cover = Box("cover", {0, 0, 1080, 1920});
+    Tap({150, 150});
+    EXPECT_EQ(notes, "below above ");
+    cover->Add<CanvasGroup>()->blocksRaycasts = false;
+    Tap({150, 150});
+    below->interactable(false);
+    Tap({150, 150});
+    EXPECT_EQ(notes, "below above below ");
+}
+
+TEST_F(Touching, EndsPressesWithoutAClickWhenSomethingIsSwitchedOff) {
+    const auto box = Box("box", {100, 100, 200, 100});
+    const auto button = AddButton(box);
+    const std::function<void(bool)> switches[] = {
+        [&](bool on) { events->enabled(on); },
+        [&](bool on) { root->Get<GraphicRaycaster>()->enabled(on); },
+        [&](bool on) { root->Get<Canvas>()->enabled(on); },
+        [&](bool on) { box->SetActive(on); },
+    };
+    for (const auto& set : switches) {
+        Press({150, 150});
+        EXPECT_EQ(button->state(), ControlState::Pressed);
+        set(false);
+        Frame();
+        set(true);
+        EXPECT_EQ(button->state(), ControlState::Normal);
+        Release({150, 150});
+        Frame();
+    }
+    EXPECT_EQ(notes, "");
+    Tap({150, 150});
+    EXPECT_EQ(notes, "box ");
+}
+
+TEST_F(Touching, GivesTheReleaseToThePressedPedalWhateverOpensAbove) {
+    const auto pedal = AddButton(Box("pedal", {100, 100, 200, 100}));
+    Press({150, 150});
+    Box("dialog", {0, 0, 1080, 1920});
+    Frame();
+    EXPECT_EQ(pedal->state(), ControlState::Pressed);
+    Release({150, 150});
+    EXPECT_EQ(pedal->state(), ControlState::Normal);
+    EXPECT_EQ(notes, "");
+}
+
+TEST_F(Touching, ScrollsAListByItsButtons) {
+    const auto list = Box("list", {0, 0, 1000, 1000});
+    const auto view = list->Add<ScrollView>();
+    const auto content = NewObject("content", list);
+    view->content = &AreaOf(*content);
+    view->content->anchorMin({0, 1});
+    view->content->anchorMax({1, 1});
+    view->content->pivot({0.5f, 1});
+    view->content->sizeDelta({0, 3000});
+    view->content->anchoredPosition({0, 0});
+    AddButton(Box("row", {0, 2000, 1000, 1000}, content));
+    Frame();
+    EXPECT_EQ(view->position().y, 1);
+    Press({500, 500});
+    Move({500, 505});
+    EXPECT_FALSE(view->isDragged());
+    Move({500, 700});
+    Move({500, 800});
+    EXPECT_NEAR(view->content->anchoredPosition().y, 100, 1);
+    EXPECT_GT(view->speed().y, 0);
+    Release({500, 800});
+    EXPECT_EQ(notes, "");
+    const float released = view->content->anchoredPosition().y;
+    Frame();
+    EXPECT_GT(view->content->anchoredPosition().y, released);
+    view->content->anchoredPosition({0, 500});                // by code: stays there
+    Frame();
+    Frame();
+    EXPECT_EQ(view->content->anchoredPosition().y, 500);
+    view->elasticity = 0;
+    view->content->anchoredPosition({0, -300});
+    Frame();
+    EXPECT_NEAR(view->content->anchoredPosition().y, 0, 0.01);
+    view->position({0, 0});
+    EXPECT_NEAR(view->content->anchoredPosition().y, 2000, 0.01);
+}
+
+TEST_F(Touching, ALongTapDoesNotClickAndReportsItsEnd) {
+    const auto box = Box("box", {100, 100, 200, 100});
+    AddButton(box);
+    const auto gesture = box->Add<LongTapGesture>();
+    gesture->onBegan.Add(gesture, [&] {
+        notes += "began ";
+        events->enabled(false);                               // a dialog opens and blocks touches
+    });
+    gesture->onEnded.Add(gesture, [&] { notes += "ended "; });
+    Press({150, 150});
+    for (int i = 0; i < 30; ++i) Frame();
+    EXPECT_EQ(notes, "began ");
+    Release({150, 150});
+    EXPECT_EQ(notes, "began ended ");
+    events->enabled(true);
+    Tap({150, 150});
+    EXPECT_EQ(notes, "began ended box ");
+}
+
+TEST_F(Touching, ASwipeIsOneAnswerInAnAllowedDirection) {
+    const auto gesture = Box("box", {0, 0, 1000, 1000})->Add<SwipeGesture>();
+    gesture->directions = {Direction::Left, Direction::Right};
+    gesture->onSwiped.Add(gesture, [&](Direction direction) { notes += direction == Direction::Left ? "left " : "right "; });
+    const std::pair<Vector2, const char*> cases[] = {{{-70, 10}, "left "}, {{300, 20}, "right "}, {{0, 200}, ""}, {{40, 0}, ""}};
+    for (const auto& [way, expected] : cases) {
+        notes.clear();
+        Press({500, 500});
+        Move(Vector2(500) + way);
+        Move(Vector2(500) + way * 1.2f);
+        Release(Vector2(500) + way);
+        Frame();
+        EXPECT_EQ(notes, expected);
+    }
+}
+
+TEST_F(Touching, ToggleGroupsKeepOneOn) {
+    const auto group = root->Add<ToggleGroup>();
+    std::vector<Ref<Toggle>> toggles;
+    for (int i = 0; i < 3; ++i) {
+        const auto toggle = Box("toggle", {float(i) * 100, 0, 100, 100})->Add<Toggle>();
+        toggle->group(group);
+        toggles.push_back(toggle);
+    }
+    toggles[0]->isOn(true);
+    for (size_t i = 0; i < 3; ++i) toggles[i]->onChanged.Add(toggles[i], [this, i](bool on) { notes += std::to_string(i) + (on ? "+" : "-"); });
+    Tap({150, 50});
+    EXPECT_EQ(notes, "0-1+");
+    Tap({150, 50});
+    toggles[1]->isOn(false);
+    EXPECT_EQ(notes, "0-1+");
+    group->allowSwitchOff = true;
+    toggles[1]->isOn(false);
+    EXPECT_EQ(notes, "0-1+1-");
+}
+
+TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {
+    const auto slider = Box("slider", {0, 0, 1000, 100})->Add<Slider>();
+    slider->Range(0, 10);
+    slider->wholeNumbers(true);
+    slider->onChanged.Add(slider, [&](float value) { notes += std::to_string(int(value)) + " "; });
+    Press({250, 50});                                         // halves to even
+    Move({260, 50});
+    Move({700, 50});
+    Release({700, 50});
+    slider->Range(0, 5);
+    EXPECT_EQ(notes, "2 3 7 5 ");
+
+    notes.clear();
+    const auto field = Box("field", {0, 200, 1000, 100})->Add<InputField>();
+    field->limit = 4;
+    field->onChanged.Add(field, [&](std::string text) { notes += text + "|"; });
+    field->onEndEdit.Add(field, [&](std::string text) { notes += "end " + text; });
+    Tap({500, 250});
+    Input().Type("宵峠の");
+    Frame();
+    Input().Type("夜風");
+    Frame();
+    Input().PressKey(Key::Backspace);
+    Frame();
+    Input().PressKey(Key::Enter);
+    Frame();
+    Frame();
+    EXPECT_EQ(notes, "宵峠の|宵峠の夜|宵峠の|end 宵峠の");
+}
+
+} // namespace
