@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/ClassInfo.h"
+#include "engine/core/Copier.h"
 #include "engine/core/Object.h"
 
 namespace engine {
@@ -15,6 +16,9 @@ public:
 protected:
     Asset();
     ~Asset() override;
+
+private:
+    size_t m_Place;                                           // in the list of living assets
 };
 
 template <class T, class... Args> Ref<T> NewAsset(Args&&... args) {
@@ -25,7 +29,13 @@ template <class T, class... Args> Ref<T> NewAsset(Args&&... args) {
 
 /// A new asset with the same stored fields, named after its source with `(Clone)`. Classes with other contents (pictures,
 /// meshes) have a `Copy` of their own.
-template <class T> Ref<T> CopyAsset(const Ref<T>& source);
+template <class T> Ref<T> CopyAsset(const Ref<T>& source) {
+    const Ref<T> copy = static_cast<T*>(source->assetClass->make());
+    copy->assetClass = source->assetClass;
+    copy->name = source->name + "(Clone)";
+    CopyStoredFields(*source, *copy);
+    return copy;
+}
 
 /// All living assets, for the sweep and for searches by class.
 const std::vector<Asset*>& LivingAssets();

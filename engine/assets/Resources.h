@@ -43,12 +43,13 @@ struct AssetLoader {
     std::function<Ref<Object>(const std::string& name, const std::string& bytes)> load;
 };
 
-/// What is packaged with the game, found by its path below the category's folder: `widgets/Button`. Letter case does not
-/// count and there is no extension. Each is loaded once and stays. Nothing there, or another class: none, without an error.
+/// What is packaged with the game, found by its path below the category's folder: `widgets/Button`; only scenes keep theirs:
+/// `scenes/Menu`. Letter case does not count and there is no extension. Each is loaded once and stays. Nothing there, or another class: none, without an error.
 /// `T` may be a component: then the one on a template's root is meant.
 class Resources : public Service {
 public:
     explicit Resources(std::filesystem::path folder);
+    ~Resources() override;
 
     template <class T> Ref<T> Get(std::string_view path) { return dynamic_cast<T*>(Load(path, [](Object& o) { return Fit<T>(o); }).get()); }
     template <class T> std::shared_ptr<AssetLoadOf<T>> GetAsync(std::string_view path) {
@@ -57,6 +58,9 @@ public:
     template <class T> std::vector<Ref<T>> GetAll(std::string_view folder);
     /// The record packaged under its class's simple name, made at first use and kept.
     template <class T> Ref<T> Record() { return Get<T>(ClassName<T>()); }
+
+    /// The one that fits a field of that type.
+    Ref<Object> Find(std::string_view path, const FieldValue::Type& type);
 
     void AddLoader(AssetLoader loader);
     /// For things that are made of several files or of a table, such as sprites on shared pages.
@@ -71,21 +75,24 @@ public:
     void OnPhase(Phase phase) override;
 
 private:
-    using Accepts = Object* (*)(Object&);                     // the asset itself, a component on its root, or null
+    using Accepts = std::function<Object*(Object&)>;          // the asset itself, a component on its root, or null
     template <class T> static Object* Fit(Object& object) {
         if (dynamic_cast<T*>(&object)) return &object;
         if constexpr (std::derived_from<T, Component>)
             if (auto* tree = dynamic_cast<SceneObject*>(&object)) return tree->Get<T>().get();
         return nullptr;
     }
-    Ref<Object> Load(std::string_view path, Accepts accepts);
+    Ref<Object> Load(std::string_view path, const Accepts& accepts);
     std::shared_ptr<AssetLoad> LoadLater(std::string_view path, Accepts accepts);
     std::vector<std::string> PathsIn(std::string_view folder) const;
 
     struct Entry;
+    Ref<Object> LoadEntry(Entry& entry);
+
     std::filesystem::path m_Folder;
     std::vector<AssetLoader> m_Loaders;
     std::multimap<std::string, std::shared_ptr<Entry>, std::less<>> m_Entries;      // by path in small letters
+    std::vector<std::shared_ptr<AssetLoad>> m_Loading;
 };
 Resources& PackagedResources();
 

@@ -63,15 +63,15 @@ bool PreferenceFile::Open(PreferenceMap& values) {
         // One synchronised write for each flush. The lock stays until the file is closed.
         m_File->Run("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; BEGIN EXCLUSIVE; COMMIT");
         SqlStatement check(*m_File, "PRAGMA integrity_check");
-        bool sound = check.Next() && check.text(0) == "ok";
+        if (!check.Next() || check.text(0) != "ok") return false;
         m_File->Run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value, checksum INTEGER)");
         SqlStatement rows(*m_File, "SELECT key, value, checksum FROM preferences");
-        while (sound && rows.Next()) {
+        while (rows.Next()) {
             const std::string key = rows.text(0);
             const Preference& value = values[key] = ReadPreference(rows, 1);
-            sound = rows.whole(2) == PreferenceChecksum(key, value);
+            if (rows.whole(2) != PreferenceChecksum(key, value)) return false;
         }
-        return sound;
+        return true;
     } catch (const SqlError& error) {
         if (error.fileDamaged()) return false;
         throw std::runtime_error("The preference file can't be opened; is the game running already? " + m_Path.string() + ": " + error.what());

@@ -5,14 +5,10 @@
 
 namespace engine {
 
-static bool StartsWith(std::string_view text, std::string_view start) {
-    return text.substr(0, start.size()) == start;
-}
-
 // Callers write local addresses as "file:///" + path, whatever the path begins with and holds; some have escaped it before.
 static std::string ToCurlAddress(std::string_view address) {
     static constexpr std::string_view local = "file://";
-    const bool isLocal = StartsWith(address, local);
+    const bool isLocal = address.starts_with(local);
     std::string result;
     if (isLocal) {
         address.remove_prefix(std::min(address.find_first_not_of('/', local.size()), address.size()));

@@ -1,4 +1,5 @@
 #include "engine/files/TransferService.h"
+#include "engine/files/FileServices.h"
 #include "engine/files/WebRequest.h"
 
 namespace engine {
@@ -9,8 +10,7 @@ TransferService& Transfers() {
 
 void TransferService::OnPhase(Phase phase) {
     if (phase != Phase::Arrivals) return;
-    const EngineSetup& setup = Engine::Running().setup;
-    if (setup.display != DisplayMode::Window && setup.wait == Wait::ForArrivals) WaitForArrivals(2);
+    WaitForArrivals(PatienceForArrivals());
     DeliverArrivals();
 }
 

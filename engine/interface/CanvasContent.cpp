@@ -131,7 +131,7 @@ static float DensityFor(const Matrix4& toCanvas, float pixelsPerUnit) {
 bool CanvasContent::LookAtGraphic(Node& node) {
     Graphic& graphic = *node.graphic;
     const float fade = graphic.fade();
-    const bool isSeen = graphic.isActive() && graphic.started() && node.alpha * fade > 0;
+    const bool isSeen = graphic.isActive() && graphic.started() && (node.alpha * fade > 0 || IsOn(node.mask));
     bool changed = isSeen != node.isSeen || (isSeen && (node.hasMoved || fade != node.fade));
     node.isSeen = isSeen;
     node.fade = fade;

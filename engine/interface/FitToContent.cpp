@@ -38,4 +38,8 @@ void FitToContent::Mark() {
     if (isActive()) MarkLayout(AreaOf(object()));
 }
 
+void FitToContent::OnAnimationApplied() {
+    if (m_Watch.HasChanged(*this)) Mark();
+}
+
 } // namespace engine

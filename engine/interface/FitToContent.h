@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Component.h"
+#include "engine/interface/FieldWatch.h"
 
 namespace engine {
 
@@ -17,7 +18,7 @@ public:
     void fields(Fields& f) override;
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnAnimationApplied() override { Mark(); }
+    void OnAnimationApplied() override;
 
     /// Part of a layout.
     void Apply(int axis) const;
@@ -25,6 +26,7 @@ public:
 private:
     void Mark();
     std::array<Fit, 2> m_Fit = {Fit::Free, Fit::Free};
+    FieldWatch m_Watch;
 };
 
 } // namespace engine

@@ -11,6 +11,10 @@ class FontFace;
 /// that labels are drawn together.
 class GlyphAtlas {
 public:
+    GlyphAtlas() = default;
+    ~GlyphAtlas() { Destroy(m_Page); }
+    GlyphAtlas(const GlyphAtlas&) = delete;
+
     struct Glyph {
         Vector2 corner{0}, size{0};                           // in pixels: lower left corner seen from the pen; empty for blanks
         Rect uv;

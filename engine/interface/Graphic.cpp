@@ -25,6 +25,9 @@ void Graphic::OnEnabled() {
 }
 void Graphic::OnDisabled() { MarkLayout(); }
 void Graphic::OnResized(bool, bool) { MarkMesh(); }
+void Graphic::OnAnimationApplied() {
+    if (m_Watch.HasChanged(*this)) MarkMesh();
+}
 
 // ------------------------------------------------------------------------------------------------------------- fading
 

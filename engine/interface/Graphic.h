@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/interface/Area.h"
+#include "engine/interface/FieldWatch.h"
 #include "engine/interface/LayoutElement.h"
 #include "engine/picture/CanvasGeometry.h"
 
@@ -39,7 +40,7 @@ public:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnAnimationApplied() override { MarkMesh(); }
+    void OnAnimationApplied() override;
     void OnResized(bool width, bool height) override;
 
     // --- for canvases ----------------------------------------------------------------------------------------------
@@ -55,6 +56,7 @@ protected:
     /// Another number of pixels a unit makes another mesh.
     virtual bool NeedsMeshFor(float) const { return false; }
     float pixelsPerUnit() const { return m_PixelsPerUnit; }
+    FieldWatch& watch() { return m_Watch; }
     static void AddQuad(std::vector<CanvasVertex>& vertices, const Rect& place, const Rect& uv, Colour8 colour);
 
 private:
@@ -68,6 +70,7 @@ private:
     std::vector<CanvasVertex> m_Mesh;
     float m_PixelsPerUnit = 1;
     bool m_MeshStale = true;
+    FieldWatch m_Watch;
 };
 
 } // namespace engine

@@ -9,7 +9,7 @@ constexpr std::array<std::string_view, 4> EnumWords(ImageType) { return {"simple
 enum class FillMethod { Horizontal, Vertical, Radial };
 constexpr std::array<std::string_view, 3> EnumWords(FillMethod) { return {"horizontal", "vertical", "radial"}; }
 
-/// Shows a sprite, or a plain rectangle without one.
+/// Shows a sprite, or a plain rectangle without one; nothing when its sprite has been destroyed.
 class Image : public Graphic {
 public:
     Ref<Sprite> sprite() const { return m_Sprite; }
@@ -31,7 +31,7 @@ public:
     void fillOrigin(int value);
     bool fillClockwise() const { return m_FillClockwise; }
     void fillClockwise(bool value);
-    /// A simple or filled image keeps its sprite's proportions inside the rectangle.
+    /// A simple or filled image lies inside the rectangle with its sprite's proportions.
     bool keepAspect() const { return m_KeepAspect; }
     void keepAspect(bool value);
     /// Makes the rectangle as large as the sprite.
@@ -41,14 +41,20 @@ public:
     void BuildMesh(std::vector<CanvasVertex>& vertices) override;
     void fields(Fields& f) override;
 
+protected:
+    bool NeedsMeshFor(float pixels) const override;
+
 private:
-    Rect PlaceOf(const Sprite& sprite) const;
-    void BuildSimple(const Sprite& sprite, std::vector<CanvasVertex>& vertices) const;
-    void BuildSliced(const Sprite& sprite, std::vector<CanvasVertex>& vertices) const;
+    Rect PlaceOf(const Sprite* sprite) const;
+    void BuildSliced(const Sprite& sprite, const Rect& place, std::vector<CanvasVertex>& vertices) const;
     void BuildTiled(const Sprite& sprite, std::vector<CanvasVertex>& vertices) const;
     void BuildFilled(const Sprite* sprite, std::vector<CanvasVertex>& vertices) const;
+    void BuildRadial(const Rect& place, const Rect& uv, std::vector<CanvasVertex>& vertices) const;
+    static void CutQuads(std::vector<CanvasVertex>& vertices, int axis, float low, float high);
 
     Ref<Sprite> m_Sprite, m_Override;
+    Ref<Sprite> m_BuiltFor;                                   // the mesh's
+    bool m_HadPicture = false;                                // it has shown one since a sprite was last set
     ImageType m_Type = ImageType::Simple;
     FillMethod m_FillMethod = FillMethod::Horizontal;
     float m_FillAmount = 1;

@@ -40,7 +40,8 @@ public:
     void wrap(bool value);
     Alignment align() const { return m_Align; }
     void align(Alignment value);
-    /// The smallest size to which the text may shrink so that it fits into its rectangle; 0: it never does.
+    /// The smallest size to which the text may shrink so that it fits into its rectangle; 0: it never does. A single line that is
+    /// still too long ends in ….
     float fit() const { return m_Fit; }
     void fit(float smallest);
 
@@ -64,18 +65,24 @@ protected:
 
 private:
     void Changed();
+    const ShapedText& Shaped() const;
     const TextLayout& Lines() const;
+    bool Fits(const TextLayout& lines, Vector2 room) const;
+    void AddLine(const TextLayout::Line& line, Vector2 pen, std::vector<CanvasVertex>& vertices) const;
+    void AddCutLine(const TextLayout::Line& line, Vector2 pen, float room, std::vector<CanvasVertex>& vertices) const;
+    void AddGlyph(const ShapedText::Glyph& glyph, Vector2 pen, std::vector<CanvasVertex>& vertices) const;
 
-    mutable std::string m_Text;
+    mutable std::string m_Text, m_WordShown;                  // the word for which the text was looked up
     std::string m_Word;
-    mutable bool m_WordResolved = false;
     TextStyle m_Style;
     bool m_Wrap = false;
     Alignment m_Align = Alignment::Left;
     float m_Fit = 0;
-    mutable std::optional<TextLayout> m_Lines;                // of the present text and rectangle
+    // Worked out when asked for.
+    mutable std::unique_ptr<ShapedText> m_Shaped;
+    mutable std::optional<TextLayout> m_Lines;                // in the present rectangle
     mutable float m_PreferredWidth = -1;
-    uint32_t m_AtlasAge = 0;                                  // of the glyphs in the mesh
+    uint32_t m_AtlasAge = 0;                                  // of the letters in the mesh
 };
 
 } // namespace engine

@@ -58,4 +58,8 @@ float Layout::AlignmentAlong(int axis) const {
     return axis == 0 ? fraction.x : 1 - fraction.y;
 }
 
+void Layout::OnAnimationApplied() {
+    if (m_Watch.HasChanged(*this)) Mark();
+}
+
 } // namespace engine

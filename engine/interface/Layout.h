@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/interface/Alignment.h"
 #include "engine/interface/Area.h"
+#include "engine/interface/FieldWatch.h"
 #include "engine/interface/LayoutElement.h"
 
 namespace engine {
@@ -16,7 +17,7 @@ public:
     void fields(Fields& f) override;
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnAnimationApplied() override { Mark(); }
+    void OnAnimationApplied() override;
     void OnChildrenChanged() override { Mark(); }
     void OnResized(bool width, bool height) override;
     LayoutWish LayoutWishes(int axis) override;
@@ -43,6 +44,7 @@ private:
     bool m_Stale[2] = {true, true};                           // the children's wishes may have changed
     bool m_Misplaced[2] = {true, true};                       // the children have to be placed again
     mutable std::vector<Area*> m_Children;
+    FieldWatch m_Watch;
 };
 
 } // namespace engine

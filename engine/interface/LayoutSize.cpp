@@ -31,4 +31,8 @@ void LayoutSize::Mark() {
     if (object().isActive()) MarkLayout(AreaOf(object()));
 }
 
+void LayoutSize::OnAnimationApplied() {
+    if (m_Watch.HasChanged(*this)) Mark();
+}
+
 } // namespace engine

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/interface/FieldWatch.h"
 #include "engine/interface/LayoutElement.h"
 #include "engine/values/Vectors.h"
 
@@ -23,13 +24,14 @@ public:
     void fields(Fields& f) override;
     void OnEnabled() override { Mark(); }
     void OnDisabled() override { Mark(); }
-    void OnAnimationApplied() override { Mark(); }
+    void OnAnimationApplied() override;
 
 private:
     void Mark();
     Vector2 m_Least{-1}, m_Preferred{-1}, m_Flexible{-1};
     int m_Priority = 1;
     bool m_IgnoreLayout = false;
+    FieldWatch m_Watch;
 };
 
 } // namespace engine

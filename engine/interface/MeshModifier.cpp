@@ -7,4 +7,8 @@ void MeshModifier::Mark() {
     if (const auto graphic = Get<Graphic>()) graphic->MarkMesh();
 }
 
+void MeshModifier::OnAnimationApplied() {
+    if (m_Watch.HasChanged(*this)) Mark();
+}
+
 } // namespace engine

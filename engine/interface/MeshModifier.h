@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Component.h"
+#include "engine/interface/FieldWatch.h"
 #include "engine/picture/CanvasGeometry.h"
 
 namespace engine {
@@ -12,11 +13,14 @@ public:
 
     void OnEnabled() override { Mark(); }
     void OnDisabled() override { Mark(); }
-    void OnAnimationApplied() override { Mark(); }
+    void OnAnimationApplied() override;
 
 protected:
     /// The mesh has to be built again.
     void Mark();
+
+private:
+    FieldWatch m_Watch;
 };
 
 } // namespace engine

@@ -20,7 +20,7 @@ void Shadow::distance(Vector2 value) {
 void Shadow::AddCopies(std::vector<CanvasVertex>& vertices, std::span<const Vector2> offsets) const {
     const std::vector<CanvasVertex> original = vertices;
     vertices.clear();
-    for (const Vector2 offset : offsets) {
+    for (const Vector2& offset : offsets) {
         for (CanvasVertex vertex : original) {
             vertex.position += Vector3(offset, 0);
             vertex.colour = Colour8(m_Colour.WithAlpha(m_Colour.a * float(vertex.colour.a) / 255));

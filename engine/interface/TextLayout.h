@@ -6,7 +6,7 @@ namespace engine {
 
 class FontFace;
 
-/// A text with the glyph of each of its characters, ready to be broken into lines of any width.
+/// A text with the glyph of each of its characters, ready to be broken into lines. Lengths are in units.
 class ShapedText {
 public:
     ShapedText(std::string_view text, const TextStyle& style);
@@ -14,25 +14,30 @@ public:
     struct Glyph {
         FontFace* face = nullptr;                             // null: nothing to see
         uint32_t index = 0;
-        float advance = 0;                                    // in units, as all lengths here
+        float advance = 0;
         Vector2 offset{0};
         float size = 0;
         bool sheared = false;
         std::optional<Colour8> colour;
         char32_t character = 0;
+        bool isTag = false;
         bool canBreakBefore = false;
+
+        bool isBreak() const { return character == U'\n' && !isTag; }
+        bool isBlank() const { return isTag || character == U' ' || character == U'\u3000'; }
     };
     std::vector<Glyph> glyphs;                                // one for each character
     float lineHeight = 0;
     float footBelowMiddle = 0;
-    Glyph ellipsis;
+    const TextStyle style;
 
 private:
-    void Shape(const std::vector<StyledCharacter>& characters, size_t first, size_t end, FontFace& face, const TextStyle& style);
-    void EvenDigits();
+    void Shape(size_t first, size_t end);
+    void ShapeBreaks();
+    void LevelDigits();
 };
 
-/// Lines of a text. Positions are relative to the upper left corner of the text, y upwards.
+/// The lines of a text.
 class TextLayout {
 public:
     /// Breaks at `width` if it is above 0. `scale` shrinks the letters.

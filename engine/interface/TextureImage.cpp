@@ -10,6 +10,7 @@ void TextureImage::fields(Fields& f) {
 
 void TextureImage::texture(const Ref<Texture>& value) {
     m_Texture = value;
+    m_HadTexture = false;
     MarkMesh();
 }
 void TextureImage::part(const Rect& value) {
@@ -17,6 +18,10 @@ void TextureImage::part(const Rect& value) {
     MarkMesh();
 }
 
-void TextureImage::BuildMesh(std::vector<CanvasVertex>& vertices) { AddQuad(vertices, area().rect(), m_Part, colour()); }
+void TextureImage::BuildMesh(std::vector<CanvasVertex>& vertices) {
+    if (m_HadTexture && !m_Texture) return;
+    m_HadTexture = bool(m_Texture);
+    AddQuad(vertices, area().rect(), m_Part, colour());
+}
 
 } // namespace engine

@@ -4,7 +4,6 @@
 
 namespace engine {
 
-static constexpr int firstTransparentQueue = 2500;
 static std::vector<DrawList::Item> s_DrawItems;
 
 DrawList::DrawList(const Camera& camera)

@@ -10,6 +10,8 @@ class Drawer;
 /// What one camera draws. Drawers add to it; it lives only while that camera's picture is made.
 class DrawList {
 public:
+    static constexpr int firstTransparentQueue = 2500;
+
     struct Item {
         Mesh* mesh;
         Material* material;

@@ -83,15 +83,20 @@ void Painter::UseTextures(const Material& material, const ShaderProgram& program
     }
 }
 
-void Painter::MainTexture(const Material& material, const Ref<Texture>& texture) {
-    static const NameId mainTex("_MainTex");
-    if (const ShaderProperty* property = material.shader()->Find(mainTex)) Bind(int(property->slot), NameOf(texture, property->firstIsWhite));
+void Painter::Replace(const Material& material, NameId name, const Ref<Texture>& texture) {
+    const ShaderProperty* property = material.shader()->Find(name);
+    if (property && property->kind == ShaderProperty::Kind::Texture) Bind(int(property->slot), NameOf(texture, property->firstIsWhite));
+}
+
+void Painter::TurnRound(bool isTurned) {
+    m_IsTurned = isTurned;
+    m_IsMirrored = -1;
 }
 
 void Painter::Draw(Mesh& mesh, size_t section, const Matrix4& toWorld, Vector4 object) {
     if (!m_Program) return;
     MeshBuffer& buffer = mesh.buffer();
-    const int isMirrored = glm::determinant(glm::mat3(toWorld)) < 0;
+    const int isMirrored = (glm::determinant(glm::mat3(toWorld)) < 0) != m_IsTurned;
     if (isMirrored != m_IsMirrored) glFrontFace(isMirrored ? GL_CCW : GL_CW);
     m_IsMirrored = isMirrored;
     if (m_Program->model >= 0) glUniformMatrix4fv(m_Program->model, 1, false, glm::value_ptr(toWorld));

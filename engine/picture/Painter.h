@@ -18,8 +18,10 @@ public:
 
     /// Null when the material cannot be drawn now.
     ShaderProgram* Use(const Material& material);
-    /// Another texture in place of the material's `_MainTex`, until the next `Use` of another material.
-    void MainTexture(const Material& material, const Ref<Texture>& texture);
+    /// Another texture in place of the material's own, until the next `Use` of another material.
+    void Replace(const Material& material, NameId name, const Ref<Texture>& texture);
+    /// Fronts become backs, for pictures that are mirrored.
+    void TurnRound(bool isTurned);
     /// `object`: see `_Object` in `Common.glsl`.
     void Draw(Mesh& mesh, size_t section, const Matrix4& toWorld, Vector4 object);
     /// Fills the target with the material.
@@ -38,6 +40,7 @@ private:
     uint32_t m_MaterialVersion = 0;
     ShaderProgram* m_Program = nullptr;
     int m_IsMirrored = -1;
+    bool m_IsTurned = false;
 };
 
 } // namespace engine

@@ -11,6 +11,7 @@ struct QualityLevel {
     int shadowSize = 1024;                                    // pixels of the shadow map's side; 0: no shadows
     float shadowDistance = 40;                                // units from the camera
     bool effects = true;                                      // image effects
+    bool mirrors = true;                                      // shining ground shows what stands on it
     float resolution = 1;                                     // share of the window's pixels, 0..1
 };
 

@@ -52,13 +52,21 @@ void SceneRenderer::Clear(const Camera& camera, RenderTexture& target) {
 
 void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
     glDisable(GL_STENCIL_TEST);
-    ViewValues values = ViewOf(camera);
+    ViewValues values = ViewOf(camera, target.size());
     if (const auto* sun = AddLights(camera, values)) m_Shadow.Draw(painter, camera, *sun, values);
-    Clear(camera, target);
-    painter.View(values);
     painter.Bind(ShaderProgram::UnitReflections, TheLook().reflection ? TheLook().reflection->Upload() : 0);
     painter.Bind(ShaderProgram::UnitShadow, m_Shadow.texture());
-    DrawObjects(camera, values);
+
+    const Sight sight(values.toClip, camera.layers);
+    DrawList list(camera);
+    EachActive<Drawer>([&](Drawer& drawer) {
+        if (sight.Sees(drawer.bounds(), drawer.object().layer())) drawer.Gather(list);
+    });
+    list.Sort();
+    DrawMirror(list, values, target);
+    Clear(camera, target);
+    painter.View(values);
+    DrawObjects(list);
 
     if (!ThePictures().quality.now().effects) return;
     for (Component* component : camera.object().components()) {
@@ -69,23 +77,48 @@ void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
     }
 }
 
-void SceneRenderer::DrawObjects(const Camera& camera, const ViewValues& values) {
-    const Sight sight(values.toClip, camera.layers);
-    DrawList list(camera);
-    EachActive<Drawer>([&](Drawer& drawer) {
-        if (sight.Sees(drawer.bounds(), drawer.object().layer())) drawer.Gather(list);
-    });
-    list.Sort();
-    bool owesSky = camera.clear == Camera::Clear::Sky && TheLook().sky;
+static const NameId s_MirrorName("_Mirror");
+
+void SceneRenderer::DrawObjects(const DrawList& list) {
+    bool owesSky = list.camera().clear == Camera::Clear::Sky && TheLook().sky;
     for (const DrawList::Item& item : list.items()) {
-        if (owesSky && item.queue > 2500) {                   // behind all solid things, where they leave room
+        if (owesSky && item.queue >= DrawList::firstTransparentQueue) {   // behind all solid things, where they leave room
             painter.Fill(*TheLook().sky);
             owesSky = false;
         }
-        if (painter.Use(*item.material))
-            painter.Draw(*item.mesh, item.section, item.toWorld, {item.drawer->receivesShadow, item.drawer->usesProbes, 0, 0});
+        if (!painter.Use(*item.material)) continue;
+        if (item.material->Has(s_MirrorName)) painter.Replace(*item.material, s_MirrorName, m_Mirror);
+        painter.Draw(*item.mesh, item.section, item.toWorld, {item.drawer->receivesShadow, item.drawer->usesProbes, 0, 0});
     }
     if (owesSky) painter.Fill(*TheLook().sky);
+}
+
+void SceneRenderer::DrawMirror(const DrawList& list, const ViewValues& values, const RenderTexture& target) {
+    const auto& items = list.items();
+    const auto ground = std::find_if(items.begin(), items.end(), [](const DrawList::Item& item) { return item.material->Has(s_MirrorName); });
+    if (ground == items.end() || !ThePictures().quality.now().mirrors) {
+        Destroy(m_Mirror);
+        return;
+    }
+    if (!m_Mirror) m_Mirror = NewAsset<RenderTexture>(1, 1, RenderTexture::Setup{.mips = true});
+    m_Mirror->Resize(target.width() / 2, target.height() / 2);
+    m_Mirror->BeginDrawing(false);
+    glClearColor(0, 0, 0, 0);
+    glDepthMask(true);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+
+    const float height = ground->toWorld[3].y;
+    const Matrix4 mirrored = glm::scale(glm::translate(Matrix4(1), Vector3(0, 2 * height, 0)), Vector3(1, -1, 1));
+    ViewValues view = values;
+    view.toClip = values.toClip * mirrored;
+    view.fromClip = glm::inverse(view.toClip);
+    view.eye = Vector4(Vector3(mirrored * Vector4(Vector3(values.eye), 1)), values.eye.w);
+    painter.View(view);
+    painter.TurnRound(true);
+    for (const DrawList::Item& item : items)
+        if (!item.material->Has(s_MirrorName) && painter.Use(*item.material))
+            painter.Draw(*item.mesh, item.section, item.toWorld, {0, item.drawer->usesProbes, 0, 0});
+    painter.TurnRound(false);
 }
 
 } // namespace engine

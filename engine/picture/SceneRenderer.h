@@ -22,12 +22,14 @@ public:
     Painter painter;
 
 private:
-    void Light(const Camera& camera, ViewValues& values);
-    void DrawObjects(const Camera& camera, const ViewValues& values);
+    void DrawObjects(const DrawList& list);
+    /// Ground that shines mirrors what stands on it.
+    void DrawMirror(const DrawList& list, const ViewValues& values, const RenderTexture& target);
     void DrawCanvas(CanvasGeometry& canvas);
     void Clear(const Camera& camera, RenderTexture& target);
 
     ShadowMap m_Shadow;
+    Ref<RenderTexture> m_Mirror;
     Ref<Material> m_Interface;
 };
 

@@ -44,13 +44,14 @@ static void SetMask(const CanvasDraw& draw) {
 }
 
 void SceneRenderer::DrawCanvas(CanvasGeometry& canvas) {
+    static const NameId mainTex("_MainTex");
     if (canvas.alpha <= 0 || canvas.vertices.empty()) return;
     for (const CanvasDraw& draw : canvas.draws) {
         if (draw.count == 0 || size_t(draw.first) + draw.count > canvas.vertices.size()) continue;
         const Material& material = draw.material ? *draw.material : *m_Interface;
         const ShaderProgram* program = painter.Use(material);
         if (!program) continue;
-        painter.MainTexture(material, draw.texture);
+        painter.Replace(material, mainTex, draw.texture);
         SetMask(draw);
         const Rect everywhere{-1e9f, -1e9f, 2e9f, 2e9f}, clip = draw.clip.value_or(everywhere);
         glUniform4f(program->object, clip.x, clip.y, clip.right(), clip.top());
@@ -73,7 +74,7 @@ void SceneRenderer::DrawCanvases(std::span<CanvasGeometry* const> canvases, cons
     }
     glStencilMask(0xff);
     glClear(GL_STENCIL_BUFFER_BIT);
-    painter.View(camera ? ViewOf(*camera) : ViewOfWindow());
+    painter.View(camera ? ViewOf(*camera, target.size()) : ViewOfWindow());
     for (CanvasGeometry* canvas : canvases) DrawCanvas(*canvas);
     glDisable(GL_STENCIL_TEST);
     glColorMask(true, true, true, true);

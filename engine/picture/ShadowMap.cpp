@@ -10,6 +10,7 @@ namespace engine {
 void ShadowMap::Fit(int size) {
     if (m_Frame && m_Size == size) return;
     m_Size = size;
+    m_Contents = 0;
     glBindFramebuffer(GL_FRAMEBUFFER, m_Frame.Make());
     glBindTexture(GL_TEXTURE_2D, m_Distances.Make());
     glTexImage2D(GL_TEXTURE_2D, 0, GL_DEPTH_COMPONENT24, size, size, 0, GL_DEPTH_COMPONENT, GL_UNSIGNED_INT, nullptr);
@@ -18,6 +19,39 @@ void ShadowMap::Fit(int size) {
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, m_Distances.get(), 0);
     glDrawBuffer(GL_NONE);
     glReadBuffer(GL_NONE);
+}
+
+// A number that changes with anything that the map would show differently.
+static uint64_t Contents(const DrawList& list, const Matrix4& toMap) {
+    uint64_t sum = 0xcbf29ce484222325;
+    const auto add = [&](const auto& value) {
+        std::array<uint32_t, sizeof value / 4> words;
+        std::memcpy(words.data(), &value, sizeof value);
+        for (const uint32_t word : words) sum = (sum ^ word) * 0x100000001b3;
+    };
+    add(toMap);
+    for (const DrawList::Item& item : list.items()) {
+        add(item.toWorld);
+        add(item.mesh);
+        add(item.mesh->version());
+        add(item.section);
+    }
+    return sum;
+}
+
+void ShadowMap::DrawDistances(Painter& painter, const DrawList& list, const Matrix4& toMap) {
+    glBindFramebuffer(GL_FRAMEBUFFER, m_Frame.get());
+    glViewport(0, 0, m_Size, m_Size);
+    glDisable(GL_SCISSOR_TEST);
+    glDepthMask(true);
+    glClear(GL_DEPTH_BUFFER_BIT);
+    ViewValues map{};
+    map.toClip = toMap;
+    painter.View(map);
+    if (!m_Caster) m_Caster = NewAsset<Material>("Shadow");
+    if (!painter.Use(*m_Caster)) return;
+    for (const DrawList::Item& item : list.items())
+        if (item.material->shader()->text().castsShadow) painter.Draw(*item.mesh, item.section, item.toWorld, Vector4(0));
 }
 
 void ShadowMap::Draw(Painter& painter, const Camera& camera, const Light& light, ViewValues& values) {
@@ -45,23 +79,15 @@ void ShadowMap::Draw(Painter& painter, const Camera& camera, const Light& light,
     centre = {std::floor(centre.x / pixel) * pixel, std::floor(centre.y / pixel) * pixel, centre.z};   // whole pixels, so that edges rest
     const Matrix4 toMap = glm::orthoLH_NO(centre.x - radius, centre.x + radius, centre.y - radius, centre.y + radius, centre.z - radius, centre.z + radius) * turn;
 
-    Fit(quality.shadowSize);
-    glBindFramebuffer(GL_FRAMEBUFFER, m_Frame.get());
-    glViewport(0, 0, m_Size, m_Size);
-    glDisable(GL_SCISSOR_TEST);
-    glDepthMask(true);
-    glClear(GL_DEPTH_BUFFER_BIT);
-    ViewValues map{};
-    map.toClip = toMap;
-    painter.View(map);
-    if (!m_Caster) m_Caster = NewAsset<Material>("Shadow");
     DrawList list(camera);
     EachActive<MeshDrawer>([&](MeshDrawer& drawer) {
         if (casts(drawer, drawer.bounds())) drawer.Gather(list);
     });
-    if (painter.Use(*m_Caster))
-        for (const DrawList::Item& item : list.items())
-            if (item.material->shader()->text().castsShadow) painter.Draw(*item.mesh, item.section, item.toWorld, Vector4(0));
+    Fit(quality.shadowSize);
+    if (const uint64_t contents = Contents(list, toMap); contents != m_Contents) {
+        m_Contents = contents;
+        DrawDistances(painter, list, toMap);
+    }
 
     values.toShadow = glm::translate(Matrix4(1), Vector3(0.5f)) * glm::scale(Matrix4(1), Vector3(0.5f)) * toMap;
     values.sun.w = light.shadowStrength;

@@ -14,9 +14,11 @@ public:
 
 private:
     void Fit(int size);
+    void DrawDistances(Painter& painter, const class DrawList& list, const Matrix4& toMap);
 
     GpuName m_Frame{GpuName::Kind::Framebuffer}, m_Distances{GpuName::Kind::Texture};
     int m_Size = 0;
+    uint64_t m_Contents = 0;                                  // what it shows; it is drawn anew only when that changes
     Ref<Material> m_Caster;
 };
 

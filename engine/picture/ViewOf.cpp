@@ -26,15 +26,15 @@ static void AddLook(const Look& look, ViewValues& values) {
     }
 }
 
-ViewValues ViewOf(const Camera& camera) {
+ViewValues ViewOf(const Camera& camera, Vector2 target) {
     ViewValues values{};
     values.toClip = camera.projectionMatrix() * camera.viewMatrix();
     values.fromClip = glm::inverse(values.toClip);
     values.eye = Vector4(camera.object().worldPosition(), Time().now());
-    const Vector2 size = camera.pixelSize();
+    const Vector2 size = target * camera.viewport.size();
     const float height = camera.orthographic ? camera.orthographicSize : std::tan(camera.fieldOfView * ToRadians / 2);
     values.screen = {size, height * 2 / std::max(size.y, 1.f), camera.orthographic};
-    values.lens = {camera.near, camera.far, 0, 0};
+    values.lens = {camera.near, camera.far, target * camera.viewport.position()};
     AddLook(TheLook(), values);
     return values;
 }

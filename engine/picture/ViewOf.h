@@ -4,8 +4,8 @@
 
 namespace engine {
 
-/// The lens and pose of a camera, and the scene's look.
-ViewValues ViewOf(const Camera& camera);
+/// The lens and pose of a camera, and the scene's look. `target`: pixels of the whole picture it draws into.
+ViewValues ViewOf(const Camera& camera, Vector2 target);
 /// Pixels of the window, for what no camera shows.
 ViewValues ViewOfWindow();
 /// The lamps near a camera; returns the light that counts as the sun, or null.

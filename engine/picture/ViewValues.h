@@ -10,7 +10,7 @@ struct ViewValues {
     Matrix4 toClip, fromClip, toShadow;
     Vector4 eye;                                              // w: game time
     Vector4 screen;                                           // width, height in pixels; units of a pixel at distance 1; 1 for a flat picture
-    Vector4 lens;                                             // near, far
+    Vector4 lens;                                             // near, far; lower left corner of the camera's part, in pixels
     Vector4 ambient[3];                                       // sky, equator, ground
     Vector4 fogColour;                                        // w: density
     Vector4 fogRange;                                         // start, end, 1 if there is fog

@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/core/Engine.h"
 
+union SDL_Event;
+
 namespace engine {
 
 /// Runs the engine in its window until the player closes it, at the frame rate that the display asks for.
@@ -11,8 +13,8 @@ public:
 
 private:
     void TakeEvents();
-    void TakeTouch(const union SDL_Event& event);
-    void TakeKey(const union SDL_Event& event);
+    void TakeTouch(const SDL_Event& event);
+    void TakeKey(const SDL_Event& event);
     void WaitForNextFrame(double began) const;
 
     Engine& m_Engine;

@@ -1,7 +1,7 @@
 // Characters as ink drawings, half length, put together from drawn parts: ink lines, paper skin, clothes in the colour
 // of the character's attribute. Drawings are squares of 1744 units with the face around (800, 700).
-import { attributes, ink, paper } from './palette.mjs';
-import { dots, leaningPath, svg } from './shapes.mjs';
+import { attributes, ink, paper, rarities } from './palette.mjs';
+import { dots, lean, leaningPath, svg } from './shapes.mjs';
 
 const unit = 1744;
 const face = { x: 800, y: 700 };
@@ -36,45 +36,68 @@ function figure(recipe, { skin, clothes, line }) {
         if (!components[file][name]) {
             throw new Error(`cast.json: there is no ${part} ${chosen}`);
         }
-        const drawing = components[file][name]({}, {}).replaceAll('#000', line).replaceAll('#fff', part === 'clothes' ? clothes : skin);
-        return `<g transform="translate(${x} ${y})">${drawing}</g>`;
+        const drawing = components[file][name]({}, {});
+        const coloured = drawing.replaceAll('#000', line).replaceAll('#fff', part === 'clothes' ? clothes : skin);
+        return `<g transform="translate(${x} ${y})">${coloured}</g>`;
     }).join('');
 }
 
 const silhouette = (recipe, colour) => figure(recipe, { skin: colour, clothes: colour, line: colour });
 
-// The figure before its own dark print shadow, its face at (x, y).
-function portrait(recipe, x, y, scale) {
-    const { dots: shadow, clothes } = attributes[recipe.attribute];
+// Prints behind the figure, the hindmost first: colour and how far they are moved. A valuable character has a second one.
+function prints({ attribute, finish }) {
+    const dark = attributes[attribute].dots;
+    return {
+        gold: [[dark, -108, 48], [rarities[4], -54, 24]],
+        neon: [[rarities[5], -58, 26], [rarities[6], 50, -22]],
+    }[finish] ?? [[dark, -58, 26]];
+}
+
+/** What the cast says of someone; an entry that is `like` another says only what differs. */
+export function recipeOf(cast, name) {
+    if (!cast[name]) {
+        throw new Error(`cast.json: there is no ${name}`);
+    }
+    return { ...cast[cast[name].like], ...cast[name] };
+}
+
+/** The figure before its prints, its face at (x, y). `scale`: pixels a unit. */
+export function portrait(recipe, x, y, scale) {
     const place = `translate(${x - face.x * scale} ${y - face.y * scale}) scale(${scale})`;
-    return `<g transform="${place} translate(-58 26)">${silhouette(recipe, shadow)}</g>`
-        + `<g transform="${place}">${figure(recipe, { skin: paper, clothes, line: ink[950] })}</g>`;
+    const behind = prints(recipe).map(([colour, right, down]) =>
+        `<g transform="translate(${right} ${down})">${silhouette(recipe, colour)}</g>`);
+    const { clothes } = attributes[recipe.attribute];
+    return `<g transform="${place}">${behind.join('')}${figure(recipe, { skin: paper, clothes, line: ink[950] })}</g>`;
 }
 
 // For the frames of icons: what shows above their caption strip.
 function thumbnail(recipe) {
     const [width, height] = [261, 192];
     const background = dots(0, height * 0.2, width, height * 0.8, 13, attributes[recipe.attribute].dots, { opacity: 0.75 });
-    return svg(width, height, background + portrait(recipe, width / 2, 111, 0.288));
+    return svg(width, height, background + portrait(recipe, width / 2 - 6, 101, 0.235));
 }
 
 // A leaning panel with an ink foot for the stars.
 function card(recipe) {
     const [width, height, foot] = [206, 276, 54];
     const { field, dots: dark } = attributes[recipe.attribute];
-    const panel = `<rect width="${width}" height="${height}" fill="${field}"/>${dots(0, 69, width, 207, 9, dark, { opacity: 0.75 })}`
-        + portrait(recipe, width / 2 + 4, 124, 0.225)
-        + `<rect y="${height - foot}" width="${width}" height="${foot}" fill="${ink[950]}"/>`;
-    return svg(width, height, `<clipPath id="panel"><path d="${leaningPath(0, 0, width, height)}"/></clipPath><g clip-path="url(#panel)">${panel}</g>`);
+    const above = height - foot;
+    const panel = `<rect width="${width}" height="${above}" fill="${field}"/>${dots(0, 69, width, above, 9, dark, { opacity: 0.75 })}`
+        + portrait(recipe, 98, 122, 0.205);
+    return svg(width, height, `<clipPath id="panel"><path d="${leaningPath(foot * lean, 0, width - foot * lean, above)}"/></clipPath>`
+        + `<g clip-path="url(#panel)">${panel}</g>`
+        + `<path d="${leaningPath(0, above, width - above * lean, foot)}" fill="${ink[950]}"/>`);
 }
 
-/** Draws every character of the cast as a poster, a white silhouette of it, a thumbnail and a card. */
+/** Draws everyone of the cast as a poster, a white silhouette of it, a thumbnail and a card. */
 export function drawCharacters(cast, save) {
     const size = 1308;
     const scale = size / unit;
-    for (const [name, recipe] of Object.entries(cast)) {
+    for (const name of Object.keys(cast)) {
+        const recipe = recipeOf(cast, name);
         save(`pictures/agents/full/${name}.svg`, svg(size, size, portrait(recipe, face.x * scale, face.y * scale, scale)));
-        save(`pictures/agents/silhouette/${name}.svg`, svg(size / 2, size / 2, `<g transform="scale(${scale / 2})">${silhouette(recipe, '#FFFFFF')}</g>`));
+        const flat = `<g transform="scale(${scale / 2})">${silhouette(recipe, '#FFFFFF')}</g>`;
+        save(`pictures/agents/silhouette/${name}.svg`, svg(size / 2, size / 2, flat));
         save(`pictures/agents/thumb/${name}.svg`, thumbnail(recipe));
         save(`pictures/agents/card/${name}.svg`, card(recipe));
     }

@@ -3,10 +3,16 @@
 import fs from 'node:fs';
 import path from 'node:path';
 import os from 'node:os';
+import { BannerPainter, drawBanners } from './banners.mjs';
 import { drawCharacters } from './characters.mjs';
-import { drawIcons } from './icons.mjs';
+import { drawHalftones } from './halftones.mjs';
+import { IconSet } from './icons.mjs';
+import { drawExteriorParts, drawItems } from './items.mjs';
+import { copyLicences } from './licences.mjs';
 import { drawMarks } from './marks.mjs';
 import { barlow, openFonts } from './outlines.mjs';
+import { unpackSkies } from './skies.mjs';
+import { drawTitle } from './title.mjs';
 
 const [content, out] = process.argv.slice(2);
 if (!content || !out) {
@@ -30,9 +36,26 @@ save('fonts/BarlowCondensed-BoldItalic.ttf', barlow(700, scratch));
 fs.rmSync(scratch, { recursive: true });
 
 const fonts = openFonts(black);
-drawIcons(read('pictures/icons.json'), save);
+const icons = new IconSet(content, read('pictures/icons.json'));
+const cast = read('pictures/cast.json');
+const rows = (table) => Object.values(read(`master/${table}.json`)).flat();
+icons.save(save);
 drawMarks(fonts, save);
-drawCharacters(read('pictures/cast.json'), save);
+drawCharacters(cast, save);
+drawBanners(read('pictures/banners.json'), rows('BgmMaster'), new BannerPainter(cast, icons, fonts), save);
+drawHalftones(save);
+drawItems(icons, fonts, save);
+drawExteriorParts(rows('ExteriorPartsMaster'), icons, fonts, save);
+drawTitle(fonts, save);
+unpackSkies(save);
+copyLicences(save);
+
+// Pictures for the frames of icons are drawn half as large again as they stand there.
+for (const folder of ['agents/thumb', 'exterior', 'items', 'parts']) {
+    const names = [...drawn].filter((file) => path.dirname(file) === path.join(out, 'pictures', folder));
+    const table = Object.fromEntries(names.map((file) => [path.basename(file, '.svg'), { scale: 1.5 }]));
+    save(`pictures/${folder}/sprites.json`, JSON.stringify(table));
+}
 
 for (const entry of fs.readdirSync(out, { recursive: true, withFileTypes: true })) {
     const file = path.join(entry.parentPath ?? entry.path, entry.name);

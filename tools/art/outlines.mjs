@@ -2,6 +2,7 @@
 import fs from 'node:fs';
 import { execFileSync } from 'node:child_process';
 import opentype from 'opentype.js';
+import { ink } from './palette.mjs';
 import { short } from './shapes.mjs';
 
 const packaged = new URL('./node_modules/@fontsource/barlow-condensed/files/', import.meta.url);
@@ -25,6 +26,17 @@ export function openFonts(barlowBlack) {
 export function outline(font, text, x, y, size, spacing = 0) {
     const width = font.getAdvanceWidth(text, size) + spacing * (text.length - 1);
     const path = font.getPath(text, x - width / 2, y, size, { letterSpacing: spacing / size });
-    const points = (command) => [command.x1, command.y1, command.x2, command.y2, command.x, command.y].filter((value) => value !== undefined);
-    return path.commands.map((command) => command.type + points(command).map(short).join(' ')).join('');
+    const numbers = ({ x1, y1, x2, y2, x: endX, y: endY }) => [x1, y1, x2, y2, endX, endY].filter((number) => number !== undefined);
+    return path.commands.map((command) => command.type + numbers(command).map(short).join(' ')).join('');
+}
+
+/**
+ * A leaning headline that starts at x and shrinks to fit `widest`. `edge`: the width of its dark outline. `upright`: for
+ * letters that lean by themselves.
+ */
+export function headline(font, text, x, y, size, colour, { widest = Infinity, edge = 0, upright = false } = {}) {
+    const fitting = size * Math.min(1, widest / font.getAdvanceWidth(text, size));
+    const letters = outline(font, text, font.getAdvanceWidth(text, fitting) / 2, 0, fitting);
+    const line = edge ? ` stroke="${ink[950]}" stroke-width="${edge}" stroke-linejoin="round" paint-order="stroke"` : '';
+    return `<path transform="translate(${x} ${y})${upright ? '' : ' skewX(-12)'}" d="${letters}" fill="${colour}"${line}/>`;
 }

@@ -4,6 +4,7 @@ export const paper = '#F6F2E7';
 export const signal = '#D6FF2E';
 export const neon = '#FF2E74';
 export const sodium = '#FF9A3D';
+export const cold = '#3FC8FF';
 
 // field: the flat panel behind a character; dots: its halftone and print shadow; clothes: what the character wears
 export const attributes = {
@@ -15,3 +16,6 @@ export const attributes = {
 };
 
 export const rarities = { 1: '#7C8496', 2: '#C98A5B', 3: '#C9D3E2', 4: '#F5C443', 5: '#FF4F93', 6: '#8CF5E0' };
+
+/** The dark tone of each rarity, for fields behind drawings in its colour. */
+export const rarityFields = { 1: '#4A5060', 2: '#7C4A28', 3: '#7F8DA3', 4: '#A87608', 5: '#A81257', 6: '#2B2160' };

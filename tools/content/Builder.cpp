@@ -68,11 +68,10 @@ static void RemoveLeftovers(const std::map<std::string, Record>& before, const s
     }
 }
 
-Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& folders, unsigned threads) {
-    fs::path aside = folders.made;
+static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads) {
+    fs::path aside = made;
     aside += ".work";
     const fs::path recordFile = aside / "records.json";
-    const Plan plan = MakePlan(steps, Sources(folders.sources), folders.code);
     const std::vector<Task>& tasks = plan.tasks();
     const std::map<std::string, Record> before = LoadRecords(recordFile);
 
@@ -89,7 +88,7 @@ Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& fo
             return true;
         }
         ran[index] = true;
-        Work work(folders.made, aside);
+        Work work(made, aside);
         try {
             task.run(work);
             mistakes[index] = work.mistakes();
@@ -117,6 +116,7 @@ Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& fo
         }
     }
     std::sort(outcome.mistakes.begin(), outcome.mistakes.end());
+    outcome.mistakes.erase(std::unique(outcome.mistakes.begin(), outcome.mistakes.end()), outcome.mistakes.end());
     std::sort(outcome.built.begin(), outcome.built.end());
     if (outcome.mistakes.empty()) {
         RemoveLeftovers(before, now);
@@ -129,6 +129,14 @@ Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& fo
     }
     SaveRecords(recordFile, now);
     return outcome;
+}
+
+Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& folders, unsigned threads) {
+    try {
+        return CarryOut(MakePlan(steps, Sources(folders.sources), folders.code), folders.made, threads);
+    } catch (const Mistake& mistake) {
+        return {{mistake}, {}};
+    }
 }
 
 }

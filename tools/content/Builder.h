@@ -19,7 +19,7 @@ struct Folders {
 };
 
 struct Outcome {
-    std::vector<Mistake> mistakes;   ///< sorted; empty: everything stands
+    std::vector<Mistake> mistakes;   ///< sorted, each once; empty: everything stands
     std::vector<std::string> built;  ///< names of the tasks that ran, sorted
 };
 

@@ -7,10 +7,10 @@
 
 #include <nlohmann/json.hpp>
 
-#include "tools/content/Formats.h"
 #include "tools/content/PagePacker.h"
 #include "tools/content/Picture.h"
 #include "tools/content/Sources.h"
+#include "tools/content/SpriteTable.h"
 #include "tools/content/Work.h"
 
 namespace content {
@@ -52,71 +52,7 @@ static void DrawPicture(const Source& source, Work& work) {
     if (ownPage) {
         work.Write("pictures/pages/" + source.name() + ".png", WritePng(picture));
     }
-    work.WriteAside("pictures/" + source.name(), ToBytes(picture, !ownPage));
-}
-
-namespace {
-
-// What sprites.json says about the pictures of its folder.
-class SpriteTable {
-public:
-    SpriteTable(const Source* source, Work& work) : m_Source(source), m_Work(work) {
-        if (source) {
-            m_Text = work.Read(*source);
-            m_Entries = ParseJson(*source, m_Text);
-        }
-    }
-
-    void CheckNames(const std::map<std::string, Source>& pictures) {
-        for (const auto& [name, entry] : m_Entries.items()) {
-            if (!pictures.contains(name)) {
-                Complain(name, "no picture has this name");
-            }
-            for (const auto& [field, value] : entry.items()) {
-                if (field != "border" && field != "pivot" && field != "scale") {
-                    Complain(name, "unknown field " + field);
-                }
-            }
-        }
-    }
-
-    // Numbers from 0 to the limits; the default where the table says nothing.
-    json Numbers(const std::string& picture, const char* field, json standard, const std::vector<double>& limits) {
-        json value = Value(picture, field, standard);
-        bool fits = value.is_array() && value.size() == limits.size();
-        for (std::size_t i = 0; fits && i < limits.size(); ++i) {
-            fits = value[i].is_number() && value[i] >= 0 && value[i] <= limits[i];
-        }
-        if (!fits) {
-            Complain(picture, std::string(field) + " needs " + std::to_string(limits.size()) + " numbers within the picture");
-        }
-        return value;
-    }
-
-    json Scale(const std::string& picture) {
-        json scale = Value(picture, "scale", 1);
-        if (!scale.is_number() || scale <= 0) {
-            Complain(picture, "scale needs a number above 0");
-        }
-        return scale;
-    }
-
-private:
-    json Value(const std::string& picture, const char* field, json standard) const {
-        auto entry = m_Entries.find(picture);
-        return entry != m_Entries.end() && entry->contains(field) ? entry->at(field) : standard;
-    }
-
-    void Complain(const std::string& picture, const std::string& what) {
-        m_Work.Complain(*m_Source, LineOf(m_Text, '"' + picture + '"'), picture + ": " + what);
-    }
-
-    const Source* m_Source;
-    Work& m_Work;
-    std::string m_Text;
-    json m_Entries = json::object();
-};
-
+    work.WriteAside("pictures/" + source.name() + ".pixels", ToBytes(picture, !ownPage));
 }
 
 static std::string PageName(const std::string& folder, int number) {
@@ -131,7 +67,7 @@ static void PackFolder(const std::string& folder, const std::map<std::string, So
     std::vector<Picture> pictures;
     std::vector<PageSize> sizes;   // of those that share pages
     for (const auto& [name, source] : sources) {
-        Picture picture = FromBytes(work.ReadAside("pictures/" + source.name()));
+        Picture picture = FromBytes(work.ReadAside("pictures/" + source.name() + ".pixels"));
         if (!picture.pixels.empty()) {
             sizes.push_back({picture.width + 2 * bleed, picture.height + 2 * bleed});
         }

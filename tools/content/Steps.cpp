@@ -3,7 +3,9 @@
 #include "tools/content/CopyStep.h"
 #include "tools/content/FontStep.h"
 #include "tools/content/Formats.h"
+#include "tools/content/ModelStep.h"
 #include "tools/content/PictureStep.h"
+#include "tools/content/SkyStep.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 
@@ -17,11 +19,14 @@ std::vector<std::unique_ptr<Step>> AllSteps() {
     std::vector<std::unique_ptr<Step>> steps;
     steps.push_back(std::make_unique<PictureStep>());
     steps.push_back(std::make_unique<FontStep>());
+    steps.push_back(std::make_unique<ModelStep>());
+    steps.push_back(std::make_unique<SkyStep>());
     for (const char* folder : {"templates", "scenes", "machines", "clips"}) {
         steps.push_back(std::make_unique<CopyStep>(folder, ".xml", CheckTemplate));
     }
-    steps.push_back(std::make_unique<CopyStep>("shaders"));
-    steps.push_back(std::make_unique<CopyStep>("words"));
+    for (const char* folder : {"shaders", "words", "licences"}) {
+        steps.push_back(std::make_unique<CopyStep>(folder));
+    }
     return steps;
 }
 

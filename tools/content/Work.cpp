@@ -33,6 +33,13 @@ void Work::Write(const std::string& path, std::string_view bytes) {
     WriteNoted(m_Made / path, bytes);
 }
 
+void Work::WriteWith(const std::string& path, const std::function<void(const fs::path&)>& write) {
+    fs::path file = m_Made / path;
+    fs::create_directories(file.parent_path());
+    write(file);
+    m_Record.writes[file] = Fingerprint(ReadFile(file).value_or(""));
+}
+
 void Work::WriteAside(const std::string& path, std::string_view bytes) {
     WriteNoted(m_Aside / path, bytes);
 }

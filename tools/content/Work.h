@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -27,6 +28,8 @@ public:
 
     /// A packaged file; the path is below the output folder.
     void Write(const std::string& path, std::string_view bytes);
+    /// The same for code that writes files itself; it is given the place.
+    void WriteWith(const std::string& path, const std::function<void(const std::filesystem::path&)>& write);
     /// A file for later tasks only.
     void WriteAside(const std::string& path, std::string_view bytes);
 

@@ -62,8 +62,8 @@ std::vector<Node> AnchorsOf(const CarDescription& car, const Mesh& mesh) {
     AddPair(nodes, "LampF", LampPlace(mesh, Piece::HeadLights, Material::LampWhite), ahead);
     AddPair(nodes, "LampR", LampPlace(mesh, Piece::TailLights, Material::LampRed), backwards);
     nodes.push_back({"NeonCentre", {0, car.sill(0) - 0.02f, 0}});
-    float seat = (car.doorRear + car.screenTop) / 2 - 0.15f;
-    nodes.push_back({"CameraDriver", {-0.36f, car.roof(seat) - 0.16f, seat}});
+    float eyes = car.seat + 0.1f;
+    nodes.push_back({"CameraDriver", {-0.36f, car.roof(eyes) - 0.16f, eyes}});
     return nodes;
 }
 

@@ -116,8 +116,9 @@ void BodyBuilder::CutWindows() {
         float between = SmoothMax(below, car.sideWindow.Distance({p.z, p.y}), sideCorner);
         return SmoothMax(between, overBody(p, n), sideCorner);
     });
-    CutPillar(car.doorRear);
-    CutPillar(car.secondDoorRear);
+    for (float pillar : car.pillars) {
+        CutPillar(pillar);
+    }
 }
 
 void BodyBuilder::CutWindow(const Distance& distance) {

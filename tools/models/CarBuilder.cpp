@@ -6,6 +6,7 @@
 #include "tools/models/Anchors.h"
 #include "tools/models/BodyBuilder.h"
 #include "tools/models/FittingBuilder.h"
+#include "tools/models/Openness.h"
 #include "tools/models/Simplify.h"
 #include "tools/models/Surfaces.h"
 #include "tools/models/WheelBuilder.h"
@@ -23,20 +24,27 @@ static Mesh Finished(const Mesh& mesh) {
     return exact;
 }
 
-static Mesh Body(const CarDescription& car, Quality quality) {
-    Mesh half = BodyBuilder(car).Build();
-    Simplify(half, Triangles(quality, 9500));
+static constexpr size_t halfBodyTriangles = 9500;
+
+CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car), m_HalfBody(BodyBuilder(car).Build()) {
+    Simplify(m_HalfBody, Triangles(Quality::Show, halfBodyTriangles));
+}
+
+Mesh CarBuilder::Body(Quality quality) const {
+    Mesh half = m_HalfBody;
+    if (quality != Quality::Show) {
+        Simplify(half, Triangles(quality, halfBodyTriangles));
+    }
     Mesh whole = half;
     whole.Append(half.Mirrored());
     return Finished(whole);
 }
 
-/// A pair of wheels and the calipers beside them; `axleName` is F or R.
-static std::vector<Node> Wheels(const CarDescription& car, const AxleDescription& axle, char axleName, Quality quality) {
+std::vector<Node> CarBuilder::Wheels(const AxleDescription& axle, char axleName, Quality quality) const {
     const VinylRule onWheel = [](const Mesh&, const Face&) { return VinylPart::Wheel; };
-    float flank = car.width(axle.z) - car.section(0.4f) + axle.flare;
+    float flank = m_Car.width(axle.z) - m_Car.section(0.4f) + axle.flare;
     glm::vec3 place(flank - axle.inset - axle.tyreWidth / 2, axle.tyreRadius, axle.z);
-    Mesh mesh = BuildWheel(axle, car.rim, quality);
+    Mesh mesh = BuildWheel(axle, m_Car.rim, quality);
     std::vector<Node> nodes;
     for (char side : {'L', 'R'}) {
         Node wheel{std::string("Wheel") + axleName + side, place};
@@ -54,17 +62,17 @@ static std::vector<Node> Wheels(const CarDescription& car, const AxleDescription
     return nodes;
 }
 
-Model BuildCar(const CarDescription& car, Quality quality) {
-    auto body = std::async(std::launch::async, [&] { return Body(car, quality); });
-    auto fittings = std::async(std::launch::async, [&] { return FittingBuilder(car, quality).Build(); });
-    auto aero = std::async(std::launch::async, [&] { return AeroBuilder(car, quality).Build(); });
-    auto frontWheels = std::async(std::launch::async, [&] { return Wheels(car, car.front, 'F', quality); });
-    auto rearWheels = std::async(std::launch::async, [&] { return Wheels(car, car.rear, 'R', quality); });
+Model CarBuilder::Build(Quality quality) const {
+    auto body = std::async(std::launch::async, [&] { return Body(quality); });
+    auto fittings = std::async(std::launch::async, [&] { return FittingBuilder(m_Car, quality).Build(); });
+    auto aero = std::async(std::launch::async, [&] { return AeroBuilder(m_Car, quality).Build(); });
+    auto frontWheels = std::async(std::launch::async, [&] { return Wheels(m_Car.front, 'F', quality); });
+    auto rearWheels = std::async(std::launch::async, [&] { return Wheels(m_Car.rear, 'R', quality); });
 
     Mesh mesh = body.get();
     mesh.Append(fittings.get());
     mesh.Append(aero.get());
-    Model model{car.name, car.colour};
+    Model model{m_Car.name, m_Car.colour};
     for (int piece = 0; piece < int(Piece::Count); ++piece) {
         std::vector<Surface> surfaces = SurfacesOf(mesh, Piece(piece), VinylPartOf);
         if (!surfaces.empty()) {
@@ -72,10 +80,15 @@ Model BuildCar(const CarDescription& car, Quality quality) {
             model.nodes.back().surfaces = std::move(surfaces);
         }
     }
-    for (const std::vector<Node>& nodes : {frontWheels.get(), rearWheels.get(), AnchorsOf(car, mesh)}) {
+    for (const std::vector<Node>& nodes : {frontWheels.get(), rearWheels.get(), AnchorsOf(m_Car, mesh)}) {
         model.nodes.insert(model.nodes.end(), nodes.begin(), nodes.end());
     }
+    MeasureOpenness(model);
     return model;
+}
+
+Model BuildCar(const CarDescription& car, Quality quality) {
+    return CarBuilder(car).Build(quality);
 }
 
 }

@@ -40,6 +40,7 @@ static void ReadFields(FieldReader& read, CutDescription& cut) {
     read("gap", cut.gap);
     read("cabin", cut.cabin);
     read("slats", cut.slats);
+    read("bars", cut.bars);
     read("through", cut.through);
 }
 
@@ -157,8 +158,8 @@ static void ReadCabin(FieldReader& read, CarDescription& car) {
     read("rearEnd", car.rearEnd);
     read("pillar", car.pillar);
     read("sideWindow", window);
-    read("doorRear", car.doorRear);
-    read("secondDoorRear", car.secondDoorRear);
+    read("pillars", car.pillars);
+    read("seat", car.seat);
     car.sideWindow = Outline(window, 0.05f);
 }
 

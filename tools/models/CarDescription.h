@@ -43,6 +43,7 @@ struct CutDescription {
     bool gap = true;        // whether the panel's edge shows
     bool cabin = false;     // reaches up onto the cabin
     int slats = 0;          // bars across the opening
+    Material bars = Material::BlackGloss;
     bool through = false;   // also what faces away from the view
 };
 
@@ -155,8 +156,8 @@ struct CarDescription {
     float rearEnd = -1.7f;         // where the rear window ends
     float pillar = 0.05f;          // width of the roof's pillars
     Outline sideWindow;            // limits the side windows, (z, y)
-    float doorRear = -0.5f;        // where the pillar behind the front door stands
-    float secondDoorRear = -9;     // and behind the rear door, if there is one
+    std::vector<float> pillars;    // where black bars part the side windows
+    float seat = -0.45f;           // where the front seats' backs stand
 
     std::vector<CutDescription> cuts;
     std::vector<RidgeDescription> ridges;

@@ -7,8 +7,9 @@ namespace models {
 
 void WriteCarModels(const std::filesystem::path& description, const std::filesystem::path& outFolder) {
     CarDescription car = ReadCar(description);
-    WriteGlb(BuildCar(car, Quality::Show), outFolder / (car.name + ".glb"));
-    WriteGlb(BuildCar(car, Quality::Race), outFolder / (car.name + "-race.glb"));
+    CarBuilder builder(car);
+    WriteGlb(builder.Build(Quality::Show), outFolder / (car.name + ".glb"));
+    WriteGlb(builder.Build(Quality::Race), outFolder / (car.name + "-race.glb"));
 }
 
 }

@@ -101,6 +101,12 @@ void FieldReader::operator()(const char* key, glm::vec3& value) {
     }
 }
 
+void FieldReader::operator()(const char* key, std::vector<float>& value) {
+    if (const Json* found = Find(key)) {
+        value = Numbers(key, *found, found->size());
+    }
+}
+
 void FieldReader::operator()(const char* key, std::vector<glm::vec3>& value) {
     if (const Json* found = Find(key)) {
         for (const Json& item : *found) {

@@ -26,6 +26,7 @@ public:
     void operator()(const char* key, View& value);
     void operator()(const char* key, Piece& value);
     void operator()(const char* key, Material& value);
+    void operator()(const char* key, std::vector<float>& value);
     void operator()(const char* key, std::vector<glm::vec3>& value);
     /// A number, a list of points, or {"points": ..., "soft": ...}. Must be there.
     void operator()(const char* key, Curve& value, float softness = 0.25f);

@@ -105,7 +105,7 @@ Mesh FittingBuilder::Slats(const CutDescription& cut) const {
             }
         }
         if (to - from > shortest) {
-            mesh.Append(Strip({cut.view, {{from, y}, {to, y}}, 0.010f, 0.03f, 0.025f, cut.piece, Material::BlackGloss}));
+            mesh.Append(Strip({cut.view, {{from, y}, {to, y}}, 0.010f, 0.03f, 0.025f, cut.piece, cut.bars}));
         }
     }
     return mesh;
@@ -179,13 +179,14 @@ static float Box(glm::vec3 p, glm::vec3 middle, glm::vec3 half, float radius) {
 }
 
 Mesh FittingBuilder::Interior() const {
-    const float seat = (m_Car.doorRear + m_Car.screenTop) / 2 - 0.25f;
     const float belt = m_Car.cabinFoot;
+    const float narrow = std::min(m_Car.cabin(m_Car.seat) / 0.7f, 1.f);
+    const float low = std::min(m_Car.roof(m_Car.seat) - 1.2f, 0.f);   // both for small cars
     Solid solid = [&](glm::vec3 p) {
-        p.x = std::abs(p.x);
-        glm::vec3 leaning(p.x, p.y, p.z + 0.35f * (p.y - 0.5f));
+        p.x = std::abs(p.x) / narrow;
+        glm::vec3 leaning(p.x, p.y - low, p.z + 0.35f * (p.y - 0.5f));
         float narrower = 0.12f * std::max(p.y - 0.8f, 0.f);
-        float back = Box(leaning, {0.36f, 0.72f, seat}, {0.2f - narrower, 0.33f, 0.05f}, 0.05f);
+        float back = Box(leaning, {0.36f, 0.72f, m_Car.seat}, {0.2f - narrower, 0.33f, 0.05f}, 0.05f);
         float dashboard = Box(p, {0, belt - 0.16f, m_Car.screenTop + 0.5f}, {0.66f, 0.13f, 0.2f}, 0.08f);
         float floor = Box(p, {0, belt - 0.35f, (m_Car.screenTop + m_Car.rearTop) / 2}, {0.7f, 0.03f, 1.0f}, 0.02f);
         return std::min({back, dashboard, floor});

@@ -104,6 +104,9 @@ tinygltf::Primitive GlbBuilder::AddSurface(const Surface& surface) {
     primitive.attributes["NORMAL"] = AddNumbers(surface.normals, TINYGLTF_TYPE_VEC3, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
     primitive.attributes["TEXCOORD_0"] =
         AddNumbers(surface.coordinates, TINYGLTF_TYPE_VEC2, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
+    if (!surface.openness.empty()) {
+        primitive.attributes["_OPEN"] = AddNumbers(surface.openness, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
+    }
     if (surface.positions.size() < 0xffff) {
         std::vector<uint16_t> small(surface.indices.begin(), surface.indices.end());
         primitive.indices = AddNumbers(small, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT, indices);

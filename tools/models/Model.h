@@ -16,6 +16,7 @@ struct Surface {
     std::vector<glm::vec3> normals{};
     std::vector<glm::vec2> coordinates{};
     std::vector<uint32_t> indices{};
+    std::vector<float> openness{};   // of the corners, see MeasureOpenness
 };
 
 struct Node {

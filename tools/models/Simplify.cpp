@@ -32,7 +32,8 @@ private:
     bool IsBorder(uint32_t a, uint32_t b) const;
     void AddPlanes(const Face& face);
     void Consider(uint32_t corner);
-    bool Allowed(uint32_t from, uint32_t to) const;
+    /// `neighbours` are those of `from`.
+    bool Allowed(uint32_t from, const Corners& neighbours, uint32_t to);
     bool StaysInShape(uint32_t face, uint32_t from, uint32_t to) const;
     void Do(uint32_t from, uint32_t to);
 
@@ -41,6 +42,7 @@ private:
     std::vector<Quadric> m_Quadrics;
     std::vector<double> m_Areas;
     std::vector<uint32_t> m_Stamps;
+    std::vector<bool> m_Marked;   // all false between calls
     std::priority_queue<Collapse> m_Queue;
     size_t m_Alive;
 };
@@ -57,6 +59,7 @@ Simplifier::Simplifier(Mesh& mesh)
       m_Quadrics(mesh.positions.size()),
       m_Areas(mesh.positions.size()),
       m_Stamps(mesh.positions.size()),
+      m_Marked(mesh.positions.size()),
       m_Alive(mesh.faces.size()) {
     for (uint32_t face = 0; face < mesh.faces.size(); ++face) {
         for (uint32_t corner : mesh.faces[face].corners) {
@@ -97,6 +100,7 @@ bool Simplifier::Has(uint32_t face, uint32_t corner) const {
 
 Simplifier::Corners Simplifier::Neighbours(uint32_t corner) const {
     Corners result;
+    result.reserve(12);
     for (uint32_t face : m_Around[corner]) {
         for (uint32_t other : m_Mesh.faces[face].corners) {
             if (other != corner && !Contains(result, other)) {
@@ -141,7 +145,7 @@ void Simplifier::Consider(uint32_t corner) {
         double cost = m_Quadrics[corner].At(At(other));
         cost += m_Areas[corner] * glm::dot(turn, turn) * normalWeight * normalWeight;
         cost += 1e-9 * glm::distance(At(corner), At(other));
-        if (cost < best.cost && Allowed(corner, other)) {
+        if (cost < best.cost && Allowed(corner, all, other)) {
             best.cost = cost;
             best.to = other;
         }
@@ -166,16 +170,31 @@ bool Simplifier::StaysInShape(uint32_t face, uint32_t from, uint32_t to) const {
            glm::length(after) >= slimmest * longest;
 }
 
-bool Simplifier::Allowed(uint32_t from, uint32_t to) const {
-    Corners a = Neighbours(from);
-    Corners b = Neighbours(to);
-    auto shared = std::count_if(a.begin(), a.end(), [&](uint32_t corner) { return Contains(b, corner); });
-    const Corners& around = m_Around[from];
-    auto between = std::count_if(around.begin(), around.end(), [&](uint32_t face) { return Has(face, to); });
-    if (shared != between) {
-        return false;   // would fold the surface onto itself
+bool Simplifier::Allowed(uint32_t from, const Corners& neighbours, uint32_t to) {
+    for (uint32_t corner : neighbours) {
+        m_Marked[corner] = true;
     }
-    return std::all_of(around.begin(), around.end(), [&](uint32_t face) { return Has(face, to) || StaysInShape(face, from, to); });
+    int shared = 0;
+    for (uint32_t face : m_Around[to]) {
+        for (uint32_t corner : m_Mesh.faces[face].corners) {
+            if (m_Marked[corner] && corner != to) {
+                m_Marked[corner] = false;
+                ++shared;
+            }
+        }
+    }
+    for (uint32_t corner : neighbours) {
+        m_Marked[corner] = false;
+    }
+    int between = 0;
+    for (uint32_t face : m_Around[from]) {
+        if (Has(face, to)) {
+            ++between;
+        } else if (!StaysInShape(face, from, to)) {
+            return false;
+        }
+    }
+    return shared == between;   // otherwise the surface would fold onto itself
 }
 
 void Simplifier::Do(uint32_t from, uint32_t to) {
@@ -215,7 +234,7 @@ void Simplifier::Run(size_t target) {
         if (next.stamp != m_Stamps[next.from] || m_Around[next.from].empty()) {
             continue;
         }
-        if (Allowed(next.from, next.to)) {
+        if (Allowed(next.from, Neighbours(next.from), next.to)) {
             Do(next.from, next.to);
         } else {
             Consider(next.from);

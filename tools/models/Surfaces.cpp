@@ -40,14 +40,15 @@ private:
 }
 
 std::vector<Surface> SurfacesOf(const Mesh& mesh, Piece piece, const VinylRule& partOf) {
-    std::vector<SurfaceWriter> writers{size_t(Material::Count), SurfaceWriter(mesh)};
+    constexpr auto materials = size_t(Material::Count);
+    std::vector<SurfaceWriter> writers(materials, SurfaceWriter(mesh));
     for (const Face& face : mesh.faces) {
         if (face.piece == piece) {
             writers[size_t(face.material)].Add(face, partOf(mesh, face));
         }
     }
     std::vector<Surface> surfaces;
-    for (size_t material = 0; material < writers.size(); ++material) {
+    for (size_t material = 0; material < materials; ++material) {
         if (!writers[material].empty()) {
             surfaces.push_back(writers[material].Take(Material(material)));
         }

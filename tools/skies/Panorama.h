@@ -11,7 +11,7 @@ class Panorama {
 public:
     Panorama(int width, int height);
 
-    /// An OpenEXR file, or a JavaScript module that carries one as its default export. Throws if it cannot be read.
+    /// Reads an OpenEXR file; throws if it cannot.
     static Panorama Load(const std::filesystem::path& path);
 
     int width() const { return m_Width; }

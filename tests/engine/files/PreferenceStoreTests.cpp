@@ -75,7 +75,7 @@ TEST_F(PreferenceStoreTest, ValuesKeepTheirKind) {
     EXPECT_FALSE(store.Has("gone"));
     EXPECT_EQ(store.GetInt("float", 7), 7) << "another kind";
     EXPECT_EQ(store.GetText("gone", "none"), "none");
-    for (const char* file : {"preferences.db", "preferences.db-wal"}) {
+    for (const char* file : {"preferences.db", "preferences.db-wal", "preferences.db.copy"}) {
         EXPECT_EQ(std::filesystem::status(folder.path / file).permissions(), std::filesystem::perms(0600)) << file;
     }
 }

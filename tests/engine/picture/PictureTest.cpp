@@ -1,4 +1,5 @@
 #include "tests/engine/picture/PictureTest.h"
+#include "engine/assets/AssetServices.h"
 
 namespace engine {
 
@@ -11,7 +12,7 @@ static EngineSetup SmallSetup(DisplayMode display) {
 }
 
 PictureTest::PictureTest(DisplayMode display) : engine(SmallSetup(display)) {
-    engine.Add<Resources>(engine.setup.data);
+    AddAssetServices(engine);
     AddPictureServices(engine);
     Quality().level(0);
     Quality().now() = {.name = "plain", .shadowSize = 512};

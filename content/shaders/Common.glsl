@@ -1,0 +1,163 @@
+// Stands before the code of every shader. Colours of materials are display values; `Light` turns them into amounts of light,
+// in which shading is done, and `Shown` turns the outcome back. A fragment's colour is multiplied by its alpha.
+
+layout(std140) uniform View {
+    mat4 _ToClip, _FromClip, _ToShadow;
+    vec4 _Eye;                        // w: game time
+    vec4 _Screen;                     // width, height in pixels; units of a pixel at distance 1; 1 for a flat picture
+    vec4 _Lens;                       // near, far; lower left corner of the camera's part, in pixels
+    vec4 _Ambient[3];                 // sky, equator, ground
+    vec4 _FogColour;                  // w: density
+    vec4 _FogRange;                   // start, end, 1 if there is fog
+    vec4 _Sun;                        // the way to it; w: strength of its shadow
+    vec4 _SunColour;
+    vec4 _Shadow;                     // 1 / pixels, units of a pixel, depth in units
+    vec4 _Reflection;                 // cosine and sine of its turn, strength
+    vec4 _Diffuse[9];
+    vec4 _LampPlaces[8];              // w: 1 / range²; 0 for directional ones
+    vec4 _LampColours[8];             // w: cosine of half the cone
+    vec4 _LampWays[8];                // w: 1 / softness of the cone's edge
+    vec4 _LampCount;
+};
+uniform mat4 _Model;
+uniform vec4 _Object;                 // 1 if shadows fall on it, 1 if it mirrors its surroundings; of a canvas: the clip rectangle
+uniform vec2 _Canvas;                 // alpha, 1 for a mask
+uniform sampler2D _Reflections, _ShadowMap, _Distances;
+
+vec3 Light(vec3 display) { return pow(max(display, 0.), vec3(2.2)); }
+
+#ifdef VERTEX
+layout(location = 0) in vec3 _Position;
+layout(location = 1) in vec3 _Normal;
+layout(location = 2) in vec4 _Colour;
+layout(location = 3) in vec4 _Light;  // worked out beforehand; alpha: how open to the sky
+layout(location = 4) in vec2 _Uv;
+layout(location = 5) in vec2 _Uv2;
+layout(location = 6) in vec2 _Uv3;
+layout(location = 7) in vec2 _Uv4;
+out vec3 place, normal, local;        // in the world; `local` as in the mesh
+out vec4 colour, light;
+out vec2 uv, uv2;
+
+void PlaceVertex() {
+    place = (_Model * vec4(_Position, 1.)).xyz;
+    normal = mat3(_Model) * _Normal;
+    local = _Position;
+    colour = _Colour;
+    light = _Light;
+    uv = _Uv;
+    uv2 = _Uv2;
+    gl_Position = _ToClip * vec4(place, 1.);
+}
+
+// A triangle that covers the picture; `uv` runs over it from 0 to 1.
+void PlaceScreen(float depth) {
+    uv = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.;
+    gl_Position = vec4(uv * 2. - 1., depth, 1.);
+}
+#endif
+
+#ifdef FRAGMENT
+in vec3 place, normal, local;
+in vec4 colour, light;
+in vec2 uv, uv2;
+out vec4 result;
+
+// From amounts of light to the display: bright places keep their form instead of running into white.
+vec3 Shown(vec3 amount) {
+    vec3 c = clamp((amount * (2.51 * amount + .03)) / (amount * (2.43 * amount + .59) + .14), 0., 1.);
+    float noise = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) - .5;   // hides steps in the dark
+    return pow(c, vec3(1. / 2.2)) + noise * .005;
+}
+
+vec2 SkyPlace(vec3 way) {
+    way.xz = vec2(way.x * _Reflection.x + way.z * _Reflection.y, way.z * _Reflection.x - way.x * _Reflection.y);
+    return vec2(atan(way.x, way.z) / 6.2831853 + .5, acos(clamp(way.y, -1., 1.)) / 3.1415927);
+}
+
+// Without photographed surroundings the colours of the ambient light stand in for them.
+vec3 AmbientColours(vec3 way) {
+    return way.y > 0. ? mix(_Ambient[1].rgb, _Ambient[0].rgb, way.y) : mix(_Ambient[1].rgb, _Ambient[2].rgb, -way.y);
+}
+
+vec3 Mirrored(vec3 way, float roughness) {
+    vec3 plain = AmbientColours(way);
+    return _Reflection.z > 0. ? plain + textureLod(_Reflections, SkyPlace(way), roughness * 5.).rgb * _Reflection.z : plain;
+}
+
+vec3 AmbientLight(vec3 n) {
+    vec3 plain = AmbientColours(n);
+    n.xz = vec2(n.x * _Reflection.x + n.z * _Reflection.y, n.z * _Reflection.x - n.x * _Reflection.y);
+    vec3 sum = _Diffuse[0].rgb + _Diffuse[1].rgb * n.y + _Diffuse[2].rgb * n.z + _Diffuse[3].rgb * n.x + _Diffuse[4].rgb * (n.x * n.y)
+        + _Diffuse[5].rgb * (n.y * n.z) + _Diffuse[6].rgb * (3. * n.z * n.z - 1.) + _Diffuse[7].rgb * (n.x * n.z) + _Diffuse[8].rgb * (n.x * n.x - n.y * n.y);
+    return plain + max(sum, 0.);
+}
+
+// How much of the sun reaches a place, 0..1. `spread` is the width of the shadow's edge in units.
+float SunSeen(vec3 p, vec3 n, float spread) {
+    if (_Sun.w * _Object.x <= 0.) return 1.;
+    vec3 s = (_ToShadow * vec4(p + n * _Shadow.y * 1.5, 1.)).xyz;
+    if (any(lessThan(s.xy, vec2(0.))) || any(greaterThan(s.xy, vec2(1.)))) return 1.;
+    s.z = min(s.z, 1.) - 1.5 * _Shadow.y / _Shadow.z;
+    float radius = max(spread / _Shadow.y, 1.) * _Shadow.x, turn = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) * 6.28, lit = 0.;
+    for (int i = 0; i < 8; ++i) {
+        float a = turn + float(i) * 2.39996, r = radius * sqrt((float(i) + .5) / 8.);
+        lit += step(s.z, textureLod(_ShadowMap, s.xy + r * vec2(cos(a), sin(a)), 0.).r) / 8.;
+    }
+    return mix(1., lit, _Sun.w);
+}
+
+vec3 Fogged(vec3 shown, vec3 p) {
+    if (_FogRange.z <= 0.) return shown;
+    float far = distance(p, _Eye.xyz);
+    float thick = _FogRange.y > 0. ? clamp((far - _FogRange.x) / (_FogRange.y - _FogRange.x), 0., 1.) : 1. - exp2(-far * _FogColour.a * 1.4427);
+    return mix(shown, _FogColour.rgb, thick);
+}
+
+struct Surface {
+    vec3 base;                        // amounts of light
+    float metallic, roughness, coat;
+    float open;                       // how much of the surroundings sees it, 0..1
+};
+
+float Edge(float facing) {
+    float e = 1. - facing, e2 = e * e;
+    return e2 * e2 * e;
+}
+
+// One lamp or the sun on a surface.
+vec3 Lit(Surface s, vec3 n, vec3 view, vec3 way, vec3 amount) {
+    float facing = dot(n, way);
+    if (facing <= 0.) return vec3(0.);
+    vec3 half_ = normalize(way + view);
+    float nh = max(dot(n, half_), 0.), a = s.roughness * s.roughness + .002, a2 = a * a, d = nh * nh * (a2 - 1.) + 1.;
+    vec3 f0 = mix(vec3(.04), s.base, s.metallic);
+    float lacquer = .0009, ld = nh * nh * (lacquer - 1.) + 1.;   // the clear coat is nearly a mirror
+    float gleam = min(a2 / (d * d) * .25, 40.), coat = min(lacquer / (ld * ld) * .25, 60.) * (.04 + .96 * Edge(max(dot(half_, view), 0.))) * s.coat;
+    return amount * facing * (s.base * (1. - s.metallic * .7) + f0 * gleam + coat);
+}
+
+// All light that a surface sends to the eye.
+vec3 Shaded(Surface s, vec3 p, vec3 n, vec3 view) {
+    float nv = clamp(dot(n, view), .02, 1.), gleam = clamp(s.open * 1.6 + .05, 0., 1.);
+    vec3 way = reflect(-view, n), f0 = mix(vec3(.04), s.base, s.metallic);
+    float ground = mix(.18, 1., smoothstep(-.06 - s.roughness * .5, .02 + s.roughness * .5, way.y));   // below lies our own dark ground
+    vec3 f = f0 + (max(vec3(1. - s.roughness), f0) - f0) * Edge(nv) * (1. - s.coat);                    // under a clear coat the edge stays coloured
+    vec3 sum = s.base * (1. - s.metallic * .7) * AmbientLight(n) * mix(.18, 1., smoothstep(-.56, .52, n.y)) * s.open;
+    float mirrors = _Object.y * gleam;
+    sum += Mirrored(way, s.roughness) * ground * f * mirrors;
+    float coat = (.04 + .96 * Edge(nv)) * s.coat;
+    float sharpGround = mix(.18, 1., smoothstep(-.07, .03, way.y));
+    sum = sum * (1. - coat) + Mirrored(way, .03) * sharpGround * coat * mirrors;
+    if (_SunColour.r + _SunColour.g + _SunColour.b > 0.) sum += Lit(s, n, view, _Sun.xyz, _SunColour.rgb) * SunSeen(p, n, .02);
+    for (int i = 0; i < int(_LampCount.x); ++i) {
+        vec3 to = _LampPlaces[i].xyz - p;
+        float part = dot(to, to) * _LampPlaces[i].w, fade = max(1. - part * part, 0.);
+        to = _LampPlaces[i].w > 0. ? normalize(to) : -_LampWays[i].xyz;
+        float cone = clamp((dot(-to, _LampWays[i].xyz) - _LampColours[i].w) * _LampWays[i].w, 0., 1.);
+        float strength = _LampPlaces[i].w > 0. ? fade * fade / (1. + part * 8.) * cone : 1.;
+        if (strength > 0.) sum += Lit(s, n, view, to, _LampColours[i].rgb * strength);
+    }
+    return sum;
+}
+#endif

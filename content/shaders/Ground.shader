@@ -1,0 +1,34 @@
+// Wet asphalt that fades out around its middle. It mirrors what stands on it; the shadow is soft and deepest where things
+// touch the ground.
+queue 2900                          // after the sky, before glass
+blend alpha
+depth read
+shadow none
+colour _Color #3c3d40
+number _Wet 0.6
+number _Radius 11                   // units until it has faded out
+number _Contact 1                   // strength of the shadow below things
+texture _Mirror none                // set by the engine
+
+--- fragment
+// Farther from the ground the image grows softer, mostly upwards.
+vec4 Image() {
+    vec2 at = (gl_FragCoord.xy - _Lens.zw) / _Screen.xy;
+    vec4 sum = vec4(0.);
+    for (int i = 0; i < 16; ++i) {
+        float a = float(i) * 2.39996, r = .0026 * sqrt(float(i) + .5);
+        sum += textureLod(_Mirror, at + r * vec2(cos(a), 2. * sin(a)), 1.5) / 16.;
+    }
+    return sum;
+}
+
+void main() {
+    vec3 view = normalize(_Eye.xyz - place), n = vec3(0., 1., 0.), way = reflect(-view, n);
+    float open = mix(1., SunSeen(place, n, .35), _Contact);
+    vec4 image = Image();
+    float mirror = (.05 + .6 * Edge(max(view.y, 0.))) * _Wet;
+    vec3 sum = Light(_Color.rgb) * AmbientLight(n) * open;
+    sum += (Mirrored(way, .5) * (1. - image.a) * .35 * open + Light(image.rgb) * 1.3) * mirror;
+    float alpha = 1. - smoothstep(_Radius * .36, _Radius, length(local.xz));
+    result = vec4(Fogged(Shown(sum), place) * alpha, alpha);
+}

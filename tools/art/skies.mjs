@@ -1,0 +1,13 @@
+import fs from 'node:fs';
+
+// The surroundings that garages and courses use.
+const names = ['workshop', 'warehouse', 'lobby', 'studio', 'night', 'sunset', 'dawn', 'forest', 'city', 'bridge'];
+
+/** Takes photographed surroundings out of their package, where each is a text in a module. */
+export function unpackSkies(save) {
+    for (const name of names) {
+        const module = new URL(`./node_modules/@pmndrs/assets/hdri/${name}.exr.js`, import.meta.url);
+        const text = fs.readFileSync(module, 'utf8');
+        save(`skies/${name}.exr`, Buffer.from(text.match(/base64,([A-Za-z0-9+/=]+)/)[1], 'base64'));
+    }
+}

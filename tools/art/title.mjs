@@ -1,0 +1,27 @@
+import { neon, paper, signal } from './palette.mjs';
+import { short, svg } from './shapes.mjs';
+import { outline } from './outlines.mjs';
+
+const [width, height] = [1080, 570];
+const size = 450;
+const baseLine = 412;
+
+// Both letters, leaning, their middle moved to the right by `shift`.
+function letters(fonts, shift, drop, colour) {
+    const letter = (text, x) =>
+        `<path transform="translate(${x + shift} ${baseLine + drop}) skewX(-12)" d="${outline(fonts.japanese, text, 0, 0, size)}"/>`;
+    return `<g fill="${colour}">${letter('宵', 533 - size / 2)}${letter('峠', 533 + size / 2)}</g>`;
+}
+
+/** The name of the game, cut by the road that runs from edge to edge. */
+export function drawTitle(fonts, save) {
+    const [left, right, gap] = [baseLine - size * 0.245, baseLine - size * 0.535, 13.5];   // heights of the cut at both edges
+    const upper = `M-40,-40 H${width + 40} V${short(right - gap)} L-40,${short(left - gap)}Z`;
+    const lower = `M-40,${short(left + gap)} L${width + 40},${short(right + gap)} V${height} H-40Z`;
+    const picture = `<clipPath id="upper"><path d="${upper}"/></clipPath><clipPath id="lower"><path d="${lower}"/></clipPath>`
+        + `<g clip-path="url(#upper)">${letters(fonts, 9, 7, neon)}${letters(fonts, 0, 0, paper)}</g>`
+        + `<g clip-path="url(#lower)">${letters(fonts, -14, 7, neon)}${letters(fonts, -23, 0, paper)}</g>`
+        + `<path d="M0,${short(left - 1)} L${width},${short(right - 6)} V${short(right + 6)} L0,${short(left + 4)}Z" fill="${signal}"/>`
+        + `<path d="${outline(fonts.numbers, 'YOITOGE', width / 2, 554, 88, 44)}" fill="${paper}"/>`;
+    save('pictures/title/logo.svg', svg(width, height, picture));
+}

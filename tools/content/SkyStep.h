@@ -1,0 +1,14 @@
+#pragma once
+
+#include "tools/content/Step.h"
+
+namespace content {
+
+/// Turns photographed surroundings, "skies/<name>.exr", into what reflections and light need: `<name>.sky`.
+class SkyStep : public Step {
+public:
+    void AddTasks(const Sources& sources, Plan& plan) const override;
+    std::vector<std::string> codeFolders() const override;
+};
+
+}

@@ -1,0 +1,68 @@
+#pragma once
+
+#include <filesystem>
+#include <vector>
+
+#include "engine/picture/SkyFile.h"
+#include "tools/models/Looks.h"
+#include "tools/models/Model.h"
+#include "tools/models/StudioGl.h"
+
+namespace models {
+
+struct Shot {
+    float turn = 38;       // degrees round the car; 0 looks at its nose
+    float lift = 8;        // degrees above the level of `target`
+    float width = 4.35f;   // metres of the picture at `target`
+    glm::vec3 target{0, 0.55f, 0};
+    glm::ivec2 size{1080, 1080};
+    float skyTurn = 90;   // degrees; the surroundings follow the camera, so that all pictures have the same light
+    float exposure = 1;
+    bool cutOut = false;   // only the car and its shadow, on nothing
+};
+
+/// Takes pictures of cars in photographed surroundings, without a display. One at a time and only on the thread that made it.
+class Studio {
+public:
+    explicit Studio(const engine::SkyFile& sky);
+
+    void Load(const Model& model);
+    /// A square PNG laid over the paint as VinylLayout.h says.
+    void LoadVinyl(const std::filesystem::path& png);
+    void Shoot(const Shot& shot, const std::filesystem::path& png) const;
+
+private:
+    struct Batch {
+        Look look;
+        bool painted;
+        GLint first;
+        GLsizei count;
+    };
+    struct Camera;
+
+    void PrepareSky(const engine::SkyFile& sky);
+    void FindLights(const engine::SkyFile& sky);
+    void AddNode(const Node& node, const glm::mat4& parent, glm::vec3 paint, std::vector<float>& vertices);
+    void DrawBatches(const ShaderProgram& program, bool clear) const;
+    void DrawFloor() const;
+    void MeasureShadows(const Camera& camera, const DrawTarget& open) const;
+    void DrawCar(const Camera& camera, glm::vec4 mirror, glm::ivec2 size) const;
+    void DrawSurroundings(const Camera& camera, const Shot& shot, glm::ivec2 size) const;
+
+    SurfacelessGl m_Gl;
+    GLuint m_Vertices = 0;
+    GLuint m_Buffer = 0;
+    std::vector<Batch> m_Batches;
+    GLint m_Floor = 0;
+    GLuint m_Vinyl = 0;
+    bool m_HasVinyl = false;
+    std::vector<glm::vec3> m_Lights;   // directions
+    ShaderProgram m_Surface;
+    ShaderProgram m_Depth;
+    ShaderProgram m_Open;
+    ShaderProgram m_Background;
+    ShaderProgram m_FloorProgram;
+    ShaderProgram m_Finish;
+};
+
+}
