@@ -94,16 +94,17 @@ vec3 AmbientLight(vec3 n) {
 }
 
 // How much of the sun reaches a place, 0..1. `spread` is the width of the shadow's edge in units.
-float SunSeen(vec3 p, vec3 n, float spread) {
+float SunSeen(vec3 p, vec3 n, float spread, int taps) {
     if (_Sun.w * _Object.x <= 0.) return 1.;
     vec3 s = (_ToShadow * vec4(p + n * _Shadow.y * 1.5, 1.)).xyz;
     if (any(lessThan(s.xy, vec2(0.))) || any(greaterThan(s.xy, vec2(1.)))) return 1.;
     s.z = min(s.z, 1.) - 1.5 * _Shadow.y / _Shadow.z;
     float radius = max(spread / _Shadow.y, 1.) * _Shadow.x, turn = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) * 6.28, lit = 0.;
-    for (int i = 0; i < 8; ++i) {
-        float a = turn + float(i) * 2.39996, r = radius * sqrt((float(i) + .5) / 8.);
-        lit += step(s.z, textureLod(_ShadowMap, s.xy + r * vec2(cos(a), sin(a)), 0.).r) / 8.;
+    for (int i = 0; i < taps; ++i) {
+        float a = turn + float(i) * 2.39996, r = radius * sqrt((float(i) + .5) / float(taps));
+        lit += step(s.z, textureLod(_ShadowMap, s.xy + r * vec2(cos(a), sin(a)), 0.).r);
     }
+    lit /= float(taps);
     return mix(1., lit, _Sun.w);
 }
 
@@ -137,19 +138,21 @@ vec3 Lit(Surface s, vec3 n, vec3 view, vec3 way, vec3 amount) {
     return amount * facing * (s.base * (1. - s.metallic * .7) + f0 * gleam + coat);
 }
 
-// All light that a surface sends to the eye.
-vec3 Shaded(Surface s, vec3 p, vec3 n, vec3 view) {
+// All light that a surface sends to the eye. `grain` is the normal below a clear coat.
+vec3 Shaded(Surface s, vec3 p, vec3 n, vec3 grain, vec3 view) {
     float nv = clamp(dot(n, view), .02, 1.), gleam = clamp(s.open * 1.6 + .05, 0., 1.);
-    vec3 way = reflect(-view, n), f0 = mix(vec3(.04), s.base, s.metallic);
+    vec3 way = reflect(-view, grain), f0 = mix(vec3(.04), s.base, s.metallic);
     float ground = mix(.18, 1., smoothstep(-.06 - s.roughness * .5, .02 + s.roughness * .5, way.y));   // below lies our own dark ground
     vec3 f = f0 + (max(vec3(1. - s.roughness), f0) - f0) * Edge(nv) * (1. - s.coat);                    // under a clear coat the edge stays coloured
     vec3 sum = s.base * (1. - s.metallic * .7) * AmbientLight(n) * mix(.18, 1., smoothstep(-.56, .52, n.y)) * s.open;
     float mirrors = _Object.y * gleam;
     sum += Mirrored(way, s.roughness) * ground * f * mirrors;
-    float coat = (.04 + .96 * Edge(nv)) * s.coat;
-    float sharpGround = mix(.18, 1., smoothstep(-.07, .03, way.y));
-    sum = sum * (1. - coat) + Mirrored(way, .03) * sharpGround * coat * mirrors;
-    if (_SunColour.r + _SunColour.g + _SunColour.b > 0.) sum += Lit(s, n, view, _Sun.xyz, _SunColour.rgb) * SunSeen(p, n, .02);
+    if (s.coat > 0.) {
+        float coat = (.04 + .96 * Edge(nv)) * s.coat;
+        way = reflect(-view, n);
+        sum = sum * (1. - coat) + Mirrored(way, 0.) * mix(.18, 1., smoothstep(-.07, .03, way.y)) * coat * mirrors;
+    }
+    if (_SunColour.r + _SunColour.g + _SunColour.b > 0.) sum += Lit(s, n, view, _Sun.xyz, _SunColour.rgb) * SunSeen(p, n, .02, 4);
     for (int i = 0; i < int(_LampCount.x); ++i) {
         vec3 to = _LampPlaces[i].xyz - p;
         float part = dot(to, to) * _LampPlaces[i].w, fade = max(1. - part * part, 0.);

@@ -15,7 +15,7 @@ void main() {
     float ground = mix(.18, 1., smoothstep(-.07, .03, way.y));
     vec3 mirrored = Mirrored(way, _Roughness) * edge * ground * open;
     Surface polished = Surface(vec3(0.), 0., .08, 1., 1.);
-    if (_SunColour.r + _SunColour.g + _SunColour.b > 0.) mirrored += Lit(polished, n, view, _Sun.xyz, _SunColour.rgb) * SunSeen(place, n, .02);
+    if (_SunColour.r + _SunColour.g + _SunColour.b > 0.) mirrored += Lit(polished, n, view, _Sun.xyz, _SunColour.rgb) * SunSeen(place, n, .02, 4);
     float alpha = clamp(_Color.a + edge, 0., 1.);
     result = vec4(Fogged(Shown(mirrored + Light(_Color.rgb) * _Color.a), place) * alpha, alpha);
 }

@@ -14,21 +14,24 @@ texture _Mirror none                // set by the engine
 // Farther from the ground the image grows softer, mostly upwards.
 vec4 Image() {
     vec2 at = (gl_FragCoord.xy - _Lens.zw) / _Screen.xy;
-    vec4 sum = vec4(0.);
-    for (int i = 0; i < 16; ++i) {
-        float a = float(i) * 2.39996, r = .0026 * sqrt(float(i) + .5);
-        sum += textureLod(_Mirror, at + r * vec2(cos(a), 2. * sin(a)), 1.5) / 16.;
+    vec4 sum = textureLod(_Mirror, at, 5.);
+    if (sum.a <= 0.) return sum;                              // nothing near
+    sum = vec4(0.);
+    for (int i = 0; i < 8; ++i) {
+        float a = float(i) * 2.39996, r = .0036 * sqrt(float(i) + .5);
+        sum += textureLod(_Mirror, at + r * vec2(cos(a), 2. * sin(a)), 2.) / 8.;
     }
     return sum;
 }
 
 void main() {
+    float alpha = 1. - smoothstep(_Radius * .36, _Radius, length(local.xz));
+    if (alpha <= 0.) discard;
     vec3 view = normalize(_Eye.xyz - place), n = vec3(0., 1., 0.), way = reflect(-view, n);
-    float open = mix(1., SunSeen(place, n, .35), _Contact);
+    float open = mix(1., SunSeen(place, n, .35, 12), _Contact);
     vec4 image = Image();
     float mirror = (.05 + .6 * Edge(max(view.y, 0.))) * _Wet;
     vec3 sum = Light(_Color.rgb) * AmbientLight(n) * open;
     sum += (Mirrored(way, .5) * (1. - image.a) * .35 * open + Light(image.rgb) * 1.3) * mirror;
-    float alpha = 1. - smoothstep(_Radius * .36, _Radius, length(local.xz));
     result = vec4(Fogged(Shown(sum), place) * alpha, alpha);
 }

@@ -9,5 +9,5 @@ void main() {
     vec3 n = normalize(normal + 1e-5), view = normalize(_Eye.xyz - place);
     Surface lens = Surface(Light(_Color.rgb) * .5, 0., .3, 1., light.a);
     vec3 glow = Light(_Color.rgb) * _Strength * _Power;
-    result = vec4(Fogged(Shown(Shaded(lens, place, n, view) + glow), place), 1.);
+    result = vec4(Fogged(Shown(Shaded(lens, place, n, n, view) + glow), place), 1.);
 }

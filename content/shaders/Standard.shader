@@ -12,5 +12,5 @@ void main() {
     if (!gl_FrontFacing) n = -n;
     vec4 picture = texture(_MainTex, uv * _MainTex_Place.xy + _MainTex_Place.zw);
     Surface s = Surface(Light(_Color.rgb * colour.rgb * picture.rgb), _Metallic, _Roughness, _Coat, light.a);
-    result = vec4(Fogged(Shown(Shaded(s, place, n, view) + Light(_Glow.rgb) + light.rgb * light.rgb), place), 1.);
+    result = vec4(Fogged(Shown(Shaded(s, place, n, n, view) + Light(_Glow.rgb) + light.rgb * light.rgb), place), 1.);
 }

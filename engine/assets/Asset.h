@@ -10,7 +10,6 @@ class Asset : public Object {
 public:
     enum class Origin : uint8_t { Packaged, Bundle, Made };
     Origin origin = Origin::Made;
-    bool CanBeSwept() const { return origin != Origin::Packaged && references() == 0; }
     const ClassInfo* assetClass = nullptr;
 
 protected:

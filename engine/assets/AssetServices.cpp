@@ -1,16 +1,19 @@
 #include "engine/assets/AssetServices.h"
+#include "engine/assets/Background.h"
+#include "engine/assets/OpenBundles.h"
+#include "engine/assets/RecordFile.h"
 #include "engine/assets/Resources.h"
-#include "engine/core/PerRun.h"
+#include "engine/assets/Sweeper.h"
 #include "engine/data/TemplateReader.h"
+#include "engine/files/WebRequest.h"
 
 namespace engine {
 
 namespace {
 
-/// A packaged scene; it is read when it is asked for.
-class PackagedScene final : public SceneData {
+class LoadedScene final : public SceneData {
 public:
-    explicit PackagedScene(std::shared_ptr<AssetLoadOf<SceneObject>> load) : m_Load(std::move(load)) {}
+    explicit LoadedScene(std::shared_ptr<AssetLoadOf<SceneObject>> load) : m_Load(std::move(load)) {}
     bool ready() const override { return m_Load->done(); }
     float progress() const override { return m_Load->progress(); }
     Ref<SceneObject> tree() override { return m_Load->asset(); }
@@ -19,39 +22,46 @@ private:
     std::shared_ptr<AssetLoadOf<SceneObject>> m_Load;
 };
 
-TemplateReader& Templates() {
-    static PerRun<std::shared_ptr<TemplateReader>> reader([] { return std::shared_ptr<TemplateReader>(); });
-    if (!*reader) {
-        *reader = std::make_shared<TemplateReader>();
-        (*reader)->open = [](std::string_view path) {
-            const std::string file = "templates/" + std::string(path) + ".xml";
-            return PackagedResources().HasFile(file) ? TemplateReader::Source{PackagedResources().Bytes(file), file} : TemplateReader::Source();
-        };
-        (*reader)->onMistake = [](const std::string& mistake) { Log(LogKind::Error, mistake); };
-    }
-    return **reader;
+std::shared_ptr<SceneData> FindScene(const std::string& name) {
+    auto load = Engine::Get<OpenBundles>().LoadScene(name);
+    if (!load && PackagedResources().HasFile("scenes/" + name + ".xml")) load = PackagedResources().GetAsync<SceneObject>("scenes/" + name);
+    return load ? std::make_shared<LoadedScene>(load) : nullptr;
+}
+
+std::shared_ptr<TemplateReader> MakeTemplateReader() {
+    auto reader = std::make_shared<TemplateReader>();
+    reader->open = [](std::string_view path) {
+        const std::string file = "templates/" + std::string(path) + ".xml";
+        return PackagedResources().HasFile(file) ? TemplateReader::Source{PackagedResources().Bytes(file), file} : TemplateReader::Source();
+    };
+    reader->onMistake = [](const std::string& mistake) { Log(LogKind::Error, mistake); };
+    return reader;
+}
+
+void AddLoaders(Resources& resources) {
+    const auto reader = MakeTemplateReader();
+    resources.AddLoader({"templates", ".xml", &ClassOf<SceneObject>(), [reader](const std::string& name, const std::string& bytes) -> Ref<Object> {
+        return reader->Read({bytes, "templates/" + name + ".xml"});
+    }});
+    resources.AddLoader({"scenes", ".xml", nullptr, [reader](const std::string& name, const std::string& bytes) -> Ref<Object> {
+        return reader->Read({bytes, name + ".xml"});
+    }});
+    for (const char* extension : {".xml", ".json"})
+        resources.AddLoader({"records", extension, nullptr, [extension](const std::string& name, const std::string& bytes) {
+            return ReadRecordFile(std::string_view(name).substr(name.rfind('/') + 1), "records/" + name + extension, bytes);
+        }});
 }
 
 } // namespace
 
 void AddAssetServices(Engine& engine) {
-    Resources& resources = engine.Add<Resources>(engine.setup.data);
-    for (const char* category : {"templates", "scenes"})
-        resources.AddLoader({category, ".xml", &ClassOf<SceneObject>(), [category](const std::string& name, const std::string& bytes) -> Ref<Object> {
-            return Templates().Read({bytes, (name.starts_with("scenes/") ? "" : std::string(category) + "/") + name + ".xml"});
-        }});
-    resources.AddLoader({"records", ".xml", &ClassOf<Asset>(), [](const std::string& name, const std::string& bytes) -> Ref<Object> {
-        const ClassInfo* info = NamedClasses().Find(name);
-        if (!info || !info->make) throw std::runtime_error("there is no class for the record " + name);
-        const Ref<Object> record = info->make();
-        ReadRecord({bytes, "records/" + name + ".xml"}, FieldValue::Of(*record));
-        return record;
-    }});
-    NamesOfAssets().find = [](std::string_view name, const FieldValue::Type& type) { return PackagedResources().Find(name, type); };
-    Scenes().finder = [](const std::string& name) -> std::shared_ptr<SceneData> {
-        if (!PackagedResources().HasFile("scenes/" + name + ".xml")) return nullptr;
-        return std::make_shared<PackagedScene>(PackagedResources().GetAsync<SceneObject>("scenes/" + name));
-    };
+    engine.Add<Background>();
+    engine.Add<Sweeper>();
+    engine.Add<OpenBundles>();
+    AddLoaders(engine.Add<Resources>(engine.setup.data));
+    NamesOfAssets().find = [](std::string_view name, const FieldValue::Type& type) { return PackagedResources().FindFor(name, type); };
+    Scenes().finder = FindScene;
+    WebRequest::openBundle = Bundle::Open;
 }
 
 } // namespace engine

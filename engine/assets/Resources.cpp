@@ -1,158 +1,57 @@
 #include "engine/assets/Resources.h"
+#include "engine/assets/Sweeper.h"
 #include "engine/files/Files.h"
-#include "engine/values/Text.h"
-#include <algorithm>
-#include <future>
 
 namespace engine {
 
-struct Resources::Entry {
-    std::string name;                                         // the path with its letter case
-    std::string category, extension;
-    std::filesystem::path file;
-    std::function<Ref<Object>()> make;                        // instead of a file
-    Ref<Object> asset;
-    bool loaded = false;
-};
-
-namespace {
-
-class PackagedLoad final : public AssetLoad {
-public:
-    std::string path;
-    std::future<void> reading;                                // brings the file into the system's memory
-    std::function<Ref<Object>()> load;
-    void Finish() {
-        m_Object = load ? load() : nullptr;
-        m_Done = true;
-    }
-};
-
-} // namespace
-
 Resources& PackagedResources() { return Engine::Get<Resources>(); }
 
-Resources::Resources(std::filesystem::path folder) : m_Folder(std::move(folder)) {
-    if (m_Folder.empty() || !std::filesystem::is_directory(m_Folder)) return;
-    for (const auto& item : std::filesystem::recursive_directory_iterator(m_Folder)) {
-        if (!item.is_regular_file()) continue;
-        const auto relative = item.path().lexically_relative(m_Folder);
-        auto entry = std::make_shared<Entry>();
-        entry->category = relative.begin()->string();
-        entry->extension = relative.extension().string();
-        entry->name = relative.lexically_relative(entry->category).replace_extension().generic_string();
-        if (entry->category == "scenes") entry->name = "scenes/" + entry->name;
-        entry->file = item.path();
-        m_Entries.emplace(Lower(entry->name), entry);
-    }
-}
+Resources::Resources(const std::filesystem::path& folder) : AssetShelf(Asset::Origin::Packaged) { AddFolder(folder); }
 
-Resources::~Resources() {
-    for (auto& [path, entry] : m_Entries) Destroy(entry->asset);
+void Resources::AddFolder(const std::filesystem::path& folder) {
+    if (folder.empty() || !std::filesystem::is_directory(folder)) return;
+    m_Folders.push_back(folder);
+    for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
+        const auto relative = file.path().lexically_relative(folder);
+        if (!file.is_regular_file() || !relative.has_parent_path()) continue;
+        const std::string category = relative.begin()->string(), extension = relative.extension().string();
+        std::string name = relative.lexically_relative(category).replace_extension().generic_string();
+        if (category == "scenes") name = "scenes/" + name;
+        const auto read = [path = file.path()] { return Files::Read(path); };
+        const auto make = [this, category, extension, name](const std::string& bytes) { return LoadFile(category, extension, name, bytes); };
+        Put({name, read, make, category == "scenes"});
+    }
 }
 
 void Resources::AddLoader(AssetLoader loader) { m_Loaders.push_back(std::move(loader)); }
 
 void Resources::AddMade(std::string path, std::function<Ref<Object>()> make) {
-    auto entry = std::make_shared<Entry>();
-    entry->name = std::move(path);
-    entry->make = std::move(make);
-    m_Entries.emplace(Lower(entry->name), entry);
+    Put({std::move(path), nullptr, [make = std::move(make)](const std::string&) { return make(); }});
 }
 
-std::string Resources::Bytes(std::string_view file) const { return Files::Read(m_Folder / file); }
-bool Resources::HasFile(std::string_view file) const { return !m_Folder.empty() && Files::Exists(m_Folder / file); }
-
-Ref<Object> Resources::LoadEntry(Entry& entry) {
-    if (entry.asset) return entry.asset;
-    if (entry.loaded && !entry.make) return nullptr;          // broken: told once
-    entry.loaded = true;
-    if (entry.make) {
-        entry.asset = entry.make();
-    } else {
-        const auto loader = std::find_if(m_Loaders.begin(), m_Loaders.end(), [&](const AssetLoader& l) { return l.category == entry.category && l.extension == entry.extension; });
-        if (loader == m_Loaders.end()) return nullptr;
-        Guard([&] { entry.asset = loader->load(entry.name, Files::Read(entry.file)); }, entry.name);
-    }
-    if (auto* asset = dynamic_cast<Asset*>(entry.asset.object())) asset->origin = Asset::Origin::Packaged;
-    if (entry.asset && entry.asset->name.empty()) entry.asset->name = entry.name;
-    return entry.asset;
+Ref<Object> Resources::LoadFile(const std::string& category, const std::string& extension, const std::string& name, const std::string& bytes) const {
+    for (const AssetLoader& loader : m_Loaders)
+        if (loader.category == category && loader.extension == extension) return loader.load(name, bytes);
+    return nullptr;                                           // a file that somebody reads by its bytes
 }
 
-Ref<Object> Resources::Find(std::string_view path, const FieldValue::Type& type) {
-    return Load(path, [&](Object& object) -> Object* {
-        if (type.fits(&object)) return &object;
-        if (auto* tree = dynamic_cast<SceneObject*>(&object))
-            for (Component* component : tree->components())
-                if (type.fits(component)) return component;
-        return nullptr;
+const AssetLoader* Resources::FindLoader(std::string_view className, std::string_view extension) const {
+    const auto found = std::find_if(m_Loaders.begin(), m_Loaders.end(), [&](const AssetLoader& loader) {
+        return loader.makes && loader.makes->name == className && loader.extension == extension;
     });
+    return found == m_Loaders.end() ? nullptr : &*found;
 }
 
-Ref<Object> Resources::Load(std::string_view path, const Accepts& accepts) {
-    const auto [first, last] = m_Entries.equal_range(Lower(path));
-    std::vector<std::shared_ptr<Entry>> entries;              // loading may add more
-    for (auto entry = first; entry != last; ++entry) entries.push_back(entry->second);
-    for (const auto& entry : entries) {
-        const Ref<Object> asset = LoadEntry(*entry);
-        if (!asset) continue;
-        if (Object* fitting = accepts(*asset)) return fitting;
-    }
-    return nullptr;
+std::string Resources::Bytes(std::string_view file) const {
+    for (const auto& folder : m_Folders)
+        if (Files::Exists(folder / file)) return Files::Read(folder / file);
+    throw std::filesystem::filesystem_error("not packaged", std::filesystem::path(file), std::make_error_code(std::errc::no_such_file_or_directory));
 }
 
-std::shared_ptr<AssetLoad> Resources::LoadLater(std::string_view path, Accepts accepts) {
-    auto load = std::make_shared<PackagedLoad>();
-    load->path = path;
-    load->load = [this, path = load->path, accepts] { return Load(path, accepts); };
-    std::vector<std::filesystem::path> files;
-    const auto [first, last] = m_Entries.equal_range(Lower(path));
-    for (auto entry = first; entry != last; ++entry)
-        if (!entry->second->asset && !entry->second->make) files.push_back(entry->second->file);
-    load->reading = std::async(std::launch::async, [files] {
-        for (const auto& file : files)
-            if (Files::Exists(file)) Files::Read(file);
-    });
-    m_Loading.push_back(load);
-    return load;
+bool Resources::HasFile(std::string_view file) const {
+    return std::any_of(m_Folders.begin(), m_Folders.end(), [&](const auto& folder) { return Files::Exists(folder / file); });
 }
 
-std::vector<std::string> Resources::PathsIn(std::string_view folder) const {
-    const std::string start = folder.empty() ? std::string() : Lower(folder) + "/";
-    std::vector<std::string> paths;
-    for (auto entry = m_Entries.lower_bound(start); entry != m_Entries.end() && entry->first.starts_with(start); ++entry)
-        if (paths.empty() || paths.back() != entry->first) paths.push_back(entry->first);
-    return paths;
-}
-
-std::shared_ptr<AssetLoad> Resources::ReleaseUnused() {
-    auto sweep = std::make_shared<PackagedLoad>();
-    sweep->load = []() -> Ref<Object> {
-        // What goes may have been the last to refer to others.
-        for (bool found = true; std::exchange(found, false);)
-            for (Asset* asset : std::vector(LivingAssets())) {
-                if (asset->isBeingDestroyed() || !asset->CanBeSwept()) continue;
-                found = true;
-                Destroy(asset);
-            }
-        return nullptr;
-    };
-    m_Loading.push_back(sweep);
-    return sweep;
-}
-
-void Resources::OnPhase(Phase phase) {
-    if (phase != Phase::Arrivals || m_Loading.empty()) return;
-    const auto& setup = Engine::Running().setup;
-    const bool waits = setup.display != DisplayMode::Window && setup.wait == Wait::ForArrivals;
-    std::vector<std::shared_ptr<AssetLoad>> stillReading;
-    for (const auto& one : std::exchange(m_Loading, {})) {
-        auto& load = static_cast<PackagedLoad&>(*one);
-        const auto patience = std::chrono::seconds(waits ? 2 : 0);
-        if (load.reading.valid() && load.reading.wait_for(patience) != std::future_status::ready) stillReading.push_back(one);
-        else Guard([&] { load.Finish(); }, load.path);
-    }
-    m_Loading.insert(m_Loading.begin(), stillReading.begin(), stillReading.end());
-}
+std::shared_ptr<AssetLoad> Resources::ReleaseUnused() { return Engine::Get<Sweeper>().Sweep(); }
 
 } // namespace engine

@@ -155,6 +155,7 @@ template <class T> constexpr FieldValue::Type MakeFieldType() {
             *static_cast<T*>(value) = target;
             return target || !object;
         };
+        type.fits = [](Object* object) { return dynamic_cast<Target*>(object) != nullptr; };
     } else if constexpr (ListTraits<T>::value) {
         type.kind = FieldKind::List;
         type.count = [](const void* list) { return ListTraits<T>::items(const_cast<void*>(list)).size(); };

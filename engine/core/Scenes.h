@@ -14,6 +14,7 @@ private:
     friend class World;
     friend class SceneObject;
     std::vector<SceneObject*> m_Roots;
+    bool m_Leaving = false;
 };
 
 enum class SceneMode {

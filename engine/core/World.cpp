@@ -30,13 +30,19 @@ void World::Clear() {
 Scene& World::AddScene(const std::string& name) { return *m_Scenes.emplace_back(std::make_unique<Scene>(name)); }
 
 void World::RemoveScene(Scene& scene) {
-    for (const auto& root : scene.roots()) Destroy(root);
-    std::erase_if(m_Scenes, [&](const auto& other) { return other.get() == &scene; });
+    if (scene.m_Leaving) return;                              // asked for again by a hook of its objects
+    scene.m_Leaving = true;
+    // Hooks may make new objects in it, and those again.
+    for (int round = 0; round < 10 && !scene.m_Roots.empty(); ++round)
+        for (const auto& root : scene.roots()) Destroy(root);
+    const auto place = std::find_if(m_Scenes.begin(), m_Scenes.end(), [&](const auto& other) { return other.get() == &scene; });
+    m_Left.push_back(std::move(*place));
+    m_Scenes.erase(place);
     if (m_Active == &scene) m_Active = m_Scenes.empty() ? nullptr : m_Scenes.back().get();
 }
 
 Scene* World::FindScene(const std::string& name) const {
-    const auto found = std::find_if(m_Scenes.rbegin(), m_Scenes.rend(), [&](const auto& scene) { return scene->name == name; });
+    const auto found = std::find_if(m_Scenes.rbegin(), m_Scenes.rend(), [&](const auto& scene) { return scene->name == name && !scene->m_Leaving; });
     return found == m_Scenes.rend() || found->get() == &kept() ? nullptr : found->get();
 }
 
@@ -201,6 +207,7 @@ void World::CallAll(uint32_t hook, const std::function<void(Component&)>& call) 
 void World::ComponentVanished(const Component& component) { m_ClassesWithDead.push_back(component.m_Class); }
 
 void World::ForgetDestroyed() {
+    m_Left.clear();
     if (m_ClassesWithDead.empty()) return;
     std::sort(m_ClassesWithDead.begin(), m_ClassesWithDead.end());
     m_ClassesWithDead.erase(std::unique(m_ClassesWithDead.begin(), m_ClassesWithDead.end()), m_ClassesWithDead.end());

@@ -55,6 +55,7 @@ private:
     void List(Component& component, Pass pass);
 
     std::vector<std::unique_ptr<Scene>> m_Scenes;
+    std::vector<std::unique_ptr<Scene>> m_Left;               // until the end of the frame: their objects may still be going
     Scene* m_Active = nullptr;
     std::array<Listed, 3> m_Passes;
     std::vector<Component*> m_Starting;

@@ -47,8 +47,8 @@ const UsedTemplate& TemplateReader::Use(std::string_view path) {
     return made;
 }
 
-void ReadRecord(const TemplateReader::Source& source, FieldValue record) {
-    const XmlText xml(source);
+void ReadRecord(const XmlText::Source& source, FieldValue record, XmlText::OnMistake onMistake) {
+    const XmlText xml(source, std::move(onMistake));
     FieldReader(xml).ReadFields(FieldsOf(record), xml.root());
 }
 

@@ -41,7 +41,7 @@ private:
     std::map<std::string, std::unique_ptr<UsedTemplate>, std::less<>> m_Used;
 };
 
-/// Reads one element of XML into a record: its attributes and elements are fields. For data assets, machines, clips.
-void ReadRecord(const TemplateReader::Source& source, FieldValue record);
+/// Reads one element of XML into a record: its attributes and elements are fields. Mistakes are told as in `XmlText`.
+void ReadRecord(const XmlText::Source& source, FieldValue record, XmlText::OnMistake onMistake = {});
 
 } // namespace engine

@@ -74,14 +74,16 @@ bool PreferenceFile::Open(PreferenceMap& values) {
         return true;
     } catch (const SqlError& error) {
         if (error.fileDamaged()) return false;
-        throw std::runtime_error("The preference file can't be opened; is the game running already? " + m_Path.string() + ": " + error.what());
+        throw std::runtime_error("The preference file " + m_Path.string() + " can't be opened. Is the game running already? " +
+                                 error.what());
     }
 }
 
 void PreferenceFile::Write(const PreferenceMap& values, const PreferenceKeys& keys) {
     SqlTransaction transaction(*m_File);
     SqlStatement remove(*m_File, "DELETE FROM preferences WHERE key = ?");
-    SqlStatement store(*m_File, "INSERT INTO preferences VALUES (?, ?, ?) ON CONFLICT (key) DO UPDATE SET value = excluded.value, checksum = excluded.checksum");
+    SqlStatement store(*m_File, "INSERT INTO preferences VALUES (?, ?, ?)"
+                                " ON CONFLICT (key) DO UPDATE SET value = excluded.value, checksum = excluded.checksum");
     for (const std::string& key : keys) {
         const auto found = values.find(key);
         SqlStatement& statement = found == values.end() ? remove : store;

@@ -74,7 +74,8 @@ static Rijndael::Block AddKey(Rijndael::Block block, const Rijndael::Block& key)
     return block;
 }
 
-static Rijndael::Block Round(const Rijndael::Block& in, const RijndaelTable& table, const RijndaelShifts& shifts, const Rijndael::Block& key) {
+static Rijndael::Block Round(const Rijndael::Block& in, const RijndaelTable& table, const RijndaelShifts& shifts,
+                             const Rijndael::Block& key) {
     Rijndael::Block out = key;
     for (int column = 0; column < 8; ++column) {
         for (int row = 0; row < 4; ++row) {

@@ -16,7 +16,8 @@ static std::string ToCurlAddress(std::string_view address) {
     }
     for (size_t i = 0; i < address.size(); ++i) {
         const char letter = address[i];
-        const bool isEscape = letter == '%' && i + 2 < address.size() && isxdigit(uint8_t(address[i + 1])) && isxdigit(uint8_t(address[i + 2]));
+        const bool isEscape = letter == '%' && i + 2 < address.size() && isxdigit(uint8_t(address[i + 1])) &&
+                              isxdigit(uint8_t(address[i + 2]));
         const bool isPlain = isLocal ? letter == '/' || isEscape : letter > ' ' && letter < 127;
         result += isPlain ? std::string(1, letter) : Ciphers::PercentEscape({&letter, 1});
     }

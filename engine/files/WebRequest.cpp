@@ -80,7 +80,8 @@ std::string WebRequest::text() const {
 }
 
 std::shared_ptr<Bundle> WebRequest::bundle() const {
-    return m_Done && error().empty() && openBundle ? openBundle(bytes()) : nullptr;
+    if (!m_Bundle && m_Done && error().empty() && openBundle) m_Bundle = openBundle(bytes());
+    return m_Bundle;
 }
 
 } // namespace engine

@@ -33,7 +33,7 @@ public:
 
     const std::string& bytes() const;
     std::string text() const;                                 // UTF-8 without a mark in front
-    /// None when the answer is no bundle.
+    /// None when the answer is no bundle. Opened once, however often it is asked for.
     std::shared_ptr<Bundle> bundle() const;
     /// What `bundle` opens an answer with; the assets set it.
     static std::shared_ptr<Bundle> (*openBundle)(const std::string& bytes);
@@ -45,6 +45,7 @@ private:
     void ShowArrivals();
 
     std::shared_ptr<Transfer> m_Transfer;
+    mutable std::shared_ptr<Bundle> m_Bundle;
     bool m_Done = false;
     float m_Progress = 0;
     float m_SentProgress = 0;

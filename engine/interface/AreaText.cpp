@@ -102,6 +102,9 @@ void AddAreaAttributes() {
     AddPair("pivot", &Area::pivot);
     AddPair("at", &Area::anchoredPosition);
     AddPair("size", &Area::sizeDelta);
+    TemplateReader::AddRule([](SceneObject& object) {         // what stands below an interface object is one too
+        if (const auto parent = object.parent(); parent && parent->placement) parent->placement->AddTo(object);
+    });
 }
 
 } // namespace engine

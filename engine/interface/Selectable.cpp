@@ -10,7 +10,8 @@ void Selectable::fields(Fields& f) {
     Component::fields(f);
     f("interactable", m_Interactable)("look", look)("target", target);
     f("normalColour", normalColour)("pressedColour", pressedColour)("disabledColour", disabledColour);
-    f("pressedSprite", pressedSprite)("disabledSprite", disabledSprite)("face", face)("sink", sink)("neighbours", neighbours);
+    f("pressedSprite", pressedSprite)("disabledSprite", disabledSprite)("face", face)("sink", sink)("disabledFace", disabledFace);
+    f("neighbours", neighbours);
 }
 
 bool Selectable::reacts() const { return isActive() && m_Interactable && CanvasGroup::AllowsInteraction(object()); }
@@ -47,11 +48,20 @@ void Selectable::Sink(bool down) {
     face->anchoredPosition(face->anchoredPosition() + Vector2(0, down ? -sink : sink));
 }
 
+void Selectable::ColourFace(bool disabled) {
+    const auto graphic = face && disabledFace.a > 0 ? face->Get<Graphic>() : nullptr;
+    if (!graphic || disabled == m_OwnFace.has_value()) return;
+    if (disabled) m_OwnFace = graphic->colour();
+    graphic->colour(disabled ? disabledFace : *m_OwnFace);
+    if (!disabled) m_OwnFace.reset();
+}
+
 void Selectable::ShowState() {
     const ControlState state = !m_Interactable ? ControlState::Disabled : m_Pressed ? ControlState::Pressed : ControlState::Normal;
     if (std::exchange(m_Shown, true) && state == m_State) return;
     m_State = state;
     Sink(state == ControlState::Pressed);
+    ColourFace(state == ControlState::Disabled);
     const Ref<Graphic> graphic = target ? target : Get<Graphic>();
     if (look == StateLook::Colour && graphic)
         graphic->colour(state == ControlState::Normal ? normalColour : state == ControlState::Pressed ? pressedColour : disabledColour);

@@ -23,8 +23,9 @@ public:
     Ref<Graphic> target;                                      // what changes; none: the graphic of the own object
     Colour normalColour{1, 1, 1, 1}, pressedColour{0.8f, 0.8f, 0.8f, 1}, disabledColour{0.5f, 0.5f, 0.5f, 1};
     Ref<Sprite> pressedSprite, disabledSprite;
-    Ref<Area> face;                                           // sinks while pressed
+    Ref<Area> face;                                           // what stands on it: sinks while pressed
     float sink = 0;                                           // by so many units
+    Colour disabledFace{0, 0, 0, 0};                          // of the face's graphic while disabled; clear: it keeps its own
     std::array<Ref<Selectable>, 4> neighbours;                // for arrow keys, by `Direction`
 
     bool interactable() const { return m_Interactable; }
@@ -47,8 +48,10 @@ public:
 private:
     void ShowState();
     void Sink(bool down);
+    void ColourFace(bool disabled);
 
     bool m_Interactable = true;
+    std::optional<Colour> m_OwnFace;                          // while the other one is shown
     bool m_Pressed = false, m_Sunk = false;
     ControlState m_State = ControlState::Normal;
     bool m_Shown = false;

@@ -2,6 +2,7 @@
 #include "engine/core/Fields.h"
 #include "engine/picture/EachActive.h"
 #include "engine/picture/Pictures.h"
+#include "engine/picture/SceneRenderer.h"
 #include "engine/values/Numbers.h"
 #include <glm/ext/matrix_clip_space.hpp>
 
@@ -52,6 +53,11 @@ Vector3 Camera::ScreenToWorld(Vector3 point) const {
 }
 
 void Camera::Draw() { ThePictures().Draw(*this); }
+
+Ref<SkyTexture> Camera::TakeSurroundings(int resolution) const {
+    if (!ThePictures().draws()) return nullptr;
+    return ThePictures().renderer().TakeSurroundings(object().worldPosition(), layers, near, far, resolution);
+}
 
 void Camera::fields(Fields& f) {
     Component::fields(f);

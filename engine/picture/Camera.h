@@ -2,6 +2,7 @@
 #include "engine/core/Component.h"
 #include "engine/core/Layers.h"
 #include "engine/picture/RenderTexture.h"
+#include "engine/picture/SkyTexture.h"
 #include "engine/values/Rect.h"
 
 namespace engine {
@@ -38,6 +39,9 @@ public:
 
     /// Draws now, into its target, also while it is disabled.
     void Draw();
+
+    /// All that surrounds it now, as shining surfaces mirror it; none without a display. `resolution`: pixels of each of six sides.
+    Ref<SkyTexture> TakeSurroundings(int resolution = 128) const;
 
     void fields(Fields& f) override;
 };

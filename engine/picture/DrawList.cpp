@@ -14,18 +14,21 @@ DrawList::DrawList(const Camera& camera)
 void DrawList::Add(const Drawer& drawer, Mesh& mesh, size_t section, const Ref<Material>& material, const Matrix4& toWorld) {
     if (!material || !material->shader()) return;
     const Vector3 middle(toWorld * Vector4(mesh.bounds().centre, 1));
-    m_Items.push_back({&mesh, material.get(), toWorld, &drawer, uint32_t(section), material->queue(), drawer.sortingOrder, glm::dot(middle - m_Eye, m_Axis)});
+    m_Items.push_back({&mesh, material.get(), toWorld, &drawer, uint32_t(section), material->queue(), drawer.sortingOrder, glm::dot(middle - m_Eye, m_Axis), uint32_t(m_Items.size())});
 }
 
 void DrawList::Sort() {
     const auto before = [](const Item& a, const Item& b) {
         if (a.queue != b.queue) return a.queue < b.queue;
         if (a.order != b.order) return a.order < b.order;
-        if (a.queue >= firstTransparentQueue) return a.distance > b.distance;
-        if (a.material != b.material && a.material->shader() != b.material->shader()) return a.material->shader().get() < b.material->shader().get();
-        return a.material != b.material ? a.material < b.material : a.distance < b.distance;
+        if (a.queue >= firstTransparentQueue && a.distance != b.distance) return a.distance > b.distance;
+        if (a.queue >= firstTransparentQueue) return a.number < b.number;
+        const Shader *shaderA = a.material->shader().get(), *shaderB = b.material->shader().get();
+        if (shaderA != shaderB) return shaderA < shaderB;
+        if (a.material != b.material) return a.material < b.material;
+        return a.distance != b.distance ? a.distance < b.distance : a.number < b.number;
     };
-    std::stable_sort(m_Items.begin(), m_Items.end(), before);
+    std::sort(m_Items.begin(), m_Items.end(), before);
 }
 
 } // namespace engine

@@ -20,6 +20,7 @@ public:
         uint32_t section;
         int queue, order;
         float distance;                                       // along the camera's axis
+        uint32_t number;                                      // in the order of adding
     };
 
     explicit DrawList(const Camera& camera);

@@ -2,6 +2,7 @@
 #include "engine/picture/GpuName.h"
 #include <SDL2/SDL.h>
 #include <epoxy/egl.h>
+#include <epoxy/gl.h>
 
 namespace engine {
 
@@ -49,6 +50,12 @@ void GraphicsContext::OpenOffscreen() {
         EGL_CONTEXT_OPENGL_CORE_PROFILE_BIT, EGL_NONE};
     m_Context = eglCreateContext(m_Display, EGL_NO_CONFIG_KHR, EGL_NO_CONTEXT, wanted);
     if (!m_Context || !eglMakeCurrent(m_Display, EGL_NO_SURFACE, EGL_NO_SURFACE, m_Context)) throw std::runtime_error("The graphics driver lacks OpenGL 3.3.");
+}
+
+bool GraphicsContext::isSoftware() const {
+    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    const std::string_view text = name ? name : "";
+    return text.find("llvmpipe") != text.npos || text.find("softpipe") != text.npos;
 }
 
 void GraphicsContext::Show() {

@@ -14,6 +14,8 @@ public:
     GraphicsContext(const GraphicsContext&) = delete;
 
     SDL_Window* window() const { return m_Window; }
+    /// Without a graphics card.
+    bool isSoftware() const;
     /// Shows what has been drawn into the window.
     void Show();
 

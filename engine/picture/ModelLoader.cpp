@@ -50,15 +50,26 @@ private:
         for (const int child : node.children) ReadNode(child, *object);
     }
 
-    // The numbers of one attribute, as floats; `T` holds only floats.
+    // The numbers of one attribute; `T` holds only floats. Whole numbers of a file mean 0..1.
     template <class T> std::vector<T> Values(const tinygltf::Primitive& primitive, const char* attribute) const {
         const auto found = primitive.attributes.find(attribute);
         if (found == primitive.attributes.end()) return {};
         const tinygltf::Accessor& accessor = m_Model.accessors.at(size_t(found->second));
-        if (accessor.componentType != TINYGLTF_COMPONENT_TYPE_FLOAT || tinygltf::GetNumComponentsInType(uint32_t(accessor.type)) * 4 != int(sizeof(T)))
+        constexpr size_t parts = sizeof(T) / sizeof(float);
+        const int size = tinygltf::GetComponentSizeInBytes(uint32_t(accessor.componentType));
+        const bool isFloat = accessor.componentType == TINYGLTF_COMPONENT_TYPE_FLOAT;
+        if (tinygltf::GetNumComponentsInType(uint32_t(accessor.type)) != int(parts) || (!isFloat && size != 1 && size != 2))
             throw std::runtime_error(std::string(attribute) + " has another form than expected");
         std::vector<T> values(accessor.count);
-        Copy(accessor, sizeof(T), values.data());
+        if (isFloat) {
+            Copy(accessor, sizeof(T), values.data());
+            return values;
+        }
+        std::vector<unsigned char> bytes(accessor.count * parts * size_t(size));
+        Copy(accessor, parts * size_t(size), bytes.data());
+        auto* numbers = reinterpret_cast<float*>(values.data());
+        for (size_t i = 0; i < accessor.count * parts; ++i)
+            numbers[i] = size == 1 ? float(bytes[i]) / 255 : float(bytes[i * 2] + bytes[i * 2 + 1] * 256) / 65535;
         return values;
     }
 

@@ -1,4 +1,5 @@
 #include "engine/picture/Pictures.h"
+#include "engine/files/BackgroundWrites.h"
 #include "engine/picture/Camera.h"
 #include "engine/picture/EachActive.h"
 #include "engine/picture/GraphicsContext.h"
@@ -13,6 +14,7 @@ Pictures::Pictures(const EngineSetup& setup) : m_Size(setup.width, setup.height)
     if (setup.display == DisplayMode::None) return;
     m_Context = std::make_unique<GraphicsContext>(setup);
     m_Renderer = std::make_unique<SceneRenderer>();
+    if (m_Context->isSoftware()) quality.level(1);            // several samples a pixel take too long
 }
 
 Pictures::~Pictures() {
@@ -34,10 +36,15 @@ void Pictures::FitPicture() {
 
 void Pictures::OnPhase(Phase phase) {
     if (phase == Phase::Drawing) DrawAll();
-    if (phase == Phase::Removal && window()) {
-        m_Picture->ShowInWindow(int(m_Size.x), int(m_Size.y));
-        m_Context->Show();
-    }
+    if (phase == Phase::Removal) ShowFinished();
+}
+
+void Pictures::ShowFinished() {
+    for (const auto& path : std::exchange(m_Screenshots, {}))
+        WriteInBackground(path, [pixels = std::make_shared<Pixels>(ReadPixels())] { return pixels->ToPng(); });
+    if (!window()) return;
+    m_Picture->ShowInWindow(int(m_Size.x), int(m_Size.y));
+    m_Context->Show();
 }
 
 void Pictures::OnRestart() {
@@ -53,10 +60,12 @@ void Pictures::DrawAll() {
 
     m_Cameras.clear();
     EachActive<Camera>([&](Camera& camera) { m_Cameras.push_back(&camera); });
-    std::stable_sort(m_Cameras.begin(), m_Cameras.end(), [](Camera* a, Camera* b) { return a->depth < b->depth; });
-    if (draws())
+    std::sort(m_Cameras.begin(), m_Cameras.end(), [](Camera* a, Camera* b) { return std::pair(a->depth, a->creation()) < std::pair(b->depth, b->creation()); });
+    bool isProbeDue = false;
+    EachActive<ReflectionProbe>([&](ReflectionProbe& probe) { isProbeDue |= probe.isDue(); });
+    if (isProbeDue && draws())
         for (const auto& probe : FindAll<ReflectionProbe>())
-            if (probe->isDue()) probe->Taken(m_Renderer->TakeSurroundings(*probe));
+            if (probe->isDue()) probe->Taken(m_Renderer->TakeSurroundings(probe->object().worldPosition(), probe->layers, probe->near, probe->far, probe->resolution));
     for (Camera* camera : m_Cameras)
         if (camera->isActive()) Draw(*camera);                // an earlier one's calls may have switched it off
     if (draws() && canvases) m_Renderer->DrawCanvases(canvases(nullptr), nullptr, *m_Picture);

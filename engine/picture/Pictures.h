@@ -32,6 +32,8 @@ public:
 
     /// The finished picture, from phase `EndOfFrame` on; black without a display.
     Pixels ReadPixels() const;
+    /// Writes this frame's finished picture as a PNG in the background; `IsComplete(path)` tells when it is there.
+    void Screenshot(const std::filesystem::path& path) { m_Screenshots.push_back(path); }
     /// What is drawn into without a target of one's own.
     const Ref<RenderTexture>& picture() const { return m_Picture; }
 
@@ -61,6 +63,7 @@ public:
 
 private:
     void DrawAll();
+    void ShowFinished();
     void FitPicture();
 
     Vector2 m_Size;
@@ -68,6 +71,7 @@ private:
     std::unique_ptr<GraphicsContext> m_Context;
     std::unique_ptr<SceneRenderer> m_Renderer;
     Ref<RenderTexture> m_Picture;
+    std::vector<std::filesystem::path> m_Screenshots;         // asked for in this frame
     std::vector<Camera*> m_Cameras;                           // of the present picture
     struct NumberedBuffer {
         int number;

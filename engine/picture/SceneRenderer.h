@@ -16,8 +16,8 @@ public:
 
     void Draw(Camera& camera, RenderTexture& target);
     void DrawCanvases(std::span<CanvasGeometry* const> canvases, const Camera* camera, RenderTexture& target);
-    /// What surrounds a probe, ready to be mirrored.
-    Ref<SkyTexture> TakeSurroundings(const class ReflectionProbe& probe);
+    /// What surrounds a place, ready to be mirrored. `resolution`: pixels of each of six sides.
+    Ref<SkyTexture> TakeSurroundings(Vector3 place, LayerMask layers, float near, float far, int resolution);
 
     Painter painter;
 

@@ -1,6 +1,5 @@
 #include "engine/picture/EachActive.h"
 #include "engine/picture/Pictures.h"
-#include "engine/picture/ReflectionProbe.h"
 #include "engine/picture/SceneRenderer.h"
 #include "engine/values/Numbers.h"
 #include <epoxy/gl.h>
@@ -40,18 +39,18 @@ static void MeasureDiffuse(RenderTexture& blurred, SkyFile& sky) {
         for (float& channel : part) channel /= weights;
 }
 
-Ref<SkyTexture> SceneRenderer::TakeSurroundings(const ReflectionProbe& probe) {
-    const int size = std::clamp(probe.resolution, 16, 1024);
+Ref<SkyTexture> SceneRenderer::TakeSurroundings(Vector3 place, LayerMask layers, float near, float far, int resolution) {
+    const int size = std::clamp(resolution, 16, 1024);
     auto unfold = NewAsset<Material>("Surroundings/Unfold"), blur = NewAsset<Material>("Surroundings/Blur");
-    std::vector<Ref<RenderTexture>> sides, levels;
+    std::vector<Ref<RenderTexture>> sides, blurred;
     const Ref<SceneObject> rig = new SceneObject;             // in no scene
     const auto camera = rig->Add<Camera>();
-    camera->layers = probe.layers;
+    camera->layers = layers;
     camera->fieldOfView = 90;
-    camera->near = probe.near;
-    camera->far = probe.far;
+    camera->near = near;
+    camera->far = far;
     camera->clear = Camera::Clear::Sky;
-    rig->position(probe.object().worldPosition());
+    rig->position(place);
     for (size_t i = 0; i < 6; ++i) {
         sides.push_back(NewAsset<RenderTexture>(size, size));
         camera->target = sides.back();
@@ -64,18 +63,18 @@ Ref<SkyTexture> SceneRenderer::TakeSurroundings(const ReflectionProbe& probe) {
     sky.width = size * 2;
     sky.height = size;
     for (int level = 0; level < SkyFile::levelCount; ++level) {
-        levels.push_back(NewAsset<RenderTexture>(sky.Width(level), sky.Height(level), RenderTexture::Setup{RenderTexture::Colours::Half, false, 1, level == 0}));
+        blurred.push_back(NewAsset<RenderTexture>(sky.Width(level), sky.Height(level), RenderTexture::Setup{RenderTexture::Colours::Half, false, 1, level == 0}));
         const Ref<Material>& material = level == 0 ? unfold : blur;
         for (const auto& side : sides) side->Upload();
         material->Set("_Roughness", float(level) / (SkyFile::levelCount - 1));
-        material->Set("_MainTex", Ref<Texture>(levels[0]));
-        if (level > 0) levels[0]->Upload();
-        levels.back()->BeginFlat();
+        material->Set("_MainTex", Ref<Texture>(blurred[0]));
+        if (level > 0) blurred[0]->Upload();
+        blurred.back()->BeginFlat();
         painter.Fill(*material);
-        sky.levels[size_t(level)] = ReadHalfFloats(*levels.back());
+        sky.levels[size_t(level)] = ReadHalfFloats(*blurred.back());
     }
-    MeasureDiffuse(*levels[2], sky);
-    for (auto* list : {&sides, &levels})
+    MeasureDiffuse(*blurred[2], sky);
+    for (auto* list : {&sides, &blurred})
         for (const auto& texture : *list) Destroy(texture);
     Destroy(unfold);
     Destroy(blur);

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/assets/Asset.h"
-#include "engine/picture/NameId.h"
+#include "engine/values/NameId.h"
 #include "engine/picture/ShaderText.h"
 #include <memory>
 

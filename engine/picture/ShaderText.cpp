@@ -1,5 +1,6 @@
 #include "engine/picture/ShaderText.h"
 #include "engine/values/Colour.h"
+#include "engine/values/Text.h"
 #include <array>
 #include <stdexcept>
 

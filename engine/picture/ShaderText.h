@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/picture/NameId.h"
+#include "engine/values/NameId.h"
 #include "engine/values/Vectors.h"
 #include <string>
 #include <vector>

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/values/Colour.h"
-#include <optional>
+#include <string>
 
 namespace game {
 
@@ -68,14 +68,14 @@ int ToNumber(PartsType type, bool isPerformanceStart);
 /// Factor on the rival's top speed.
 float GetMaxSpeedCorrection(Difficulty difficulty);
 
-// What the player reads and sees. Empty texts: there is no word for it.
+// What the player sees and reads. A text is empty when there is no word.
 
 Colour GetOperatorColor(AttributeType type);
 std::string GetName(Difficulty difficulty);
 std::string GetName(RewardType type);
 /// A pattern that shows an amount: "{0}".
 std::string GetUnit(RewardType type);
-std::optional<std::string> GetCategoryName(RewardType type);
+std::string GetCategoryName(RewardType type);
 /// `isFormat`: the caller fills in the names of the stage group and the stage.
 std::string GetDescription(RewardDescriptionType type, bool& isFormat);
 std::string ToWord(InfomationType type);

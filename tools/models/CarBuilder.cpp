@@ -24,7 +24,7 @@ static Mesh Finished(const Mesh& mesh) {
     return exact;
 }
 
-static constexpr size_t halfBodyTriangles = 9500;
+static constexpr size_t halfBodyTriangles = 9000;
 
 CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car), m_HalfBody(BodyBuilder(car).Build()) {
     Simplify(m_HalfBody, Triangles(Quality::Show, halfBodyTriangles));

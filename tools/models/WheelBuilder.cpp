@@ -107,6 +107,8 @@ static Mesh Tyre(const AxleDescription& axle, Quality quality) {
         for (float x : {-0.05f, 0.05f}) {
             line.insert(line.end(), {{x - 0.005f, r}, {x, r - groove}, {x + 0.005f, r}});
         }
+    } else {
+        line.insert(line.end(), {{-w / 2, r}, {w / 2, r}});
     }
     line.insert(line.end(), {{w - 0.025f, r - 0.004f}, {w - 0.008f, r - 0.018f}, {w, (r + f) / 2}});
     line.insert(line.end(), {{w - 0.006f, f + 0.012f}, {w - 0.018f, f}});

@@ -38,9 +38,7 @@ void main() {
     float covered = max(vinyl.a, decal.a);
     Surface s = Surface(Light(paint), _Metallic * (1. - covered * .8), _Roughness, _Coat, light.a);
 
-    vec3 tilt = FlakeTilt(local, far) * _Flakes * (1. - covered);
-    vec3 sum = Shaded(s, place, n, view);
-    vec3 glint = Mirrored(reflect(-view, normalize(n + tilt * .9)), .35);
-    sum += s.base * s.metallic * (glint - Mirrored(reflect(-view, n), .35)) * .35 * _Flakes * light.a;
-    result = vec4(Fogged(Shown(max(sum, 0.)), place), 1.);
+    vec3 grain = normalize(n + FlakeTilt(local, far) * .25 * _Flakes * (1. - covered));
+    vec3 sum = Shaded(s, place, n, grain, view);
+    result = vec4(Fogged(Shown(sum), place), 1.);
 }

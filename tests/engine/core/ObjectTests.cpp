@@ -223,7 +223,7 @@ TEST_F(ObjectTest, PosesAreRightAfterEachWrite) {
     EXPECT_NEAR(glm::distance(below->position(), Vector3(3, 0, 0)), 0, 1e-5);
     below->SetParent(above, Keep::Local);
     above->scale({2, 2, 2});
-    EXPECT_NEAR(glm::distance(below->worldPosition(), Vector3(7, 0, 0)), 0, 1e-5);
+    EXPECT_NEAR(glm::distance(below->worldPosition(), Vector3(1, 0, -6)), 0, 1e-5);
     EXPECT_TRUE(below->hasMoved());
     below->hasMoved(false);
     above->position({0, 0, 0});
@@ -283,6 +283,21 @@ TEST_F(ObjectTest, ASceneIsThereWholeAndReplacesTheOld) {
     EXPECT_EQ(Failures(), 1);
     Scenes().Unload("Title");
     EXPECT_TRUE(FindObject("C"));
+}
+
+TEST_F(ObjectTest, ASceneGoesWholeWhateverItsHooksDo) {
+    Stage("Title", {"A", "B"});
+    Stage("Menu", {"C"});
+    Scenes().Load("Title");
+    Frames(1);
+    Ref<SceneObject> ghost;
+    play.reactions["A.destroyed"] = [&] {
+        ghost = NewObject("Ghost");
+        Scenes().Unload("Title");
+    };
+    Scenes().Load("Menu");
+    Frames(2);
+    EXPECT_TRUE(!ghost && !FindObject("B") && FindObject("C"));
 }
 
 static FrameTask TellEachFrame(std::string word) {

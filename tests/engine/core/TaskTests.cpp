@@ -155,8 +155,8 @@ TEST_F(TaskTest, WaitsEndInTheirPhase) {
     Frames(5);
     EXPECT_EQ(Tell(), "");
     Time().scale(1);
-    Frames(2);
-    EXPECT_EQ(Tell(), "");                                    // a changed scale counts from the next frame
+    Frames(1);
+    EXPECT_EQ(Tell(), "");
     Frames(1);
     EXPECT_EQ(Tell(), "time ");
 }

@@ -31,7 +31,8 @@ TEST(Ciphers, PublishedExamplesComeOut) {
 TEST(Ciphers, RijndaelWithLargeBlocks) {
     const std::string key = FromHex("2b7e151628aed2a6abf7158809cf4f3c762e7160f38b4da56a784d9045190cfe");
     const std::string block = FromHex("3243f6a8885a308d313198a2e03707344a4093822299f31d0082efa98ec4e6c8");
-    EXPECT_EQ(Ciphers::EncryptRijndael(key, std::string(32, '\0'), block), FromHex("a49406115dfb30a40418aafa4869b7c6a886ff31602a7dd19c889dc64f7e4e7a"));
+    EXPECT_EQ(Ciphers::EncryptRijndael(key, std::string(32, '\0'), block),
+              FromHex("a49406115dfb30a40418aafa4869b7c6a886ff31602a7dd19c889dc64f7e4e7a"));
 
     const std::string text = "宵峠を走る。Night drive over the pass.";
     const std::string encrypted = Ciphers::EncryptRijndael(Counting(0, 32), Counting(32, 32), text);
@@ -42,7 +43,9 @@ TEST(Ciphers, RijndaelWithLargeBlocks) {
 }
 
 TEST(Ciphers, Base64AndPercentSigns) {
-    const std::pair<std::string, std::string> cases[] = {{"", ""}, {"f", "Zg=="}, {"fo", "Zm8="}, {"foo", "Zm9v"}, {std::string("\0\xff", 2), "AP8="}};
+    const std::pair<std::string, std::string> cases[] = {
+        {"", ""}, {"f", "Zg=="}, {"fo", "Zm8="}, {"foo", "Zm9v"}, {std::string("\0\xff", 2), "AP8="},
+    };
     for (const auto& [bytes, text] : cases) {
         EXPECT_EQ(Ciphers::ToBase64(bytes), text);
         EXPECT_EQ(Ciphers::FromBase64(text), bytes);

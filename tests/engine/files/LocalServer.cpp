@@ -17,7 +17,8 @@ LocalServer::LocalServer(Answer answer, Secure secure) : m_Answer(std::move(answ
     place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
     socklen_t size = sizeof place;
     auto* address = reinterpret_cast<sockaddr*>(&place);
-    if (bind(m_Listener, address, size) || listen(m_Listener, 16) || getsockname(m_Listener, address, &size)) throw std::runtime_error("no port");
+    const bool failed = bind(m_Listener, address, size) || listen(m_Listener, 16) || getsockname(m_Listener, address, &size);
+    if (failed) throw std::runtime_error("no port");
     m_Port = ntohs(place.sin_port);
     m_Thread = std::thread([this] { Listen(); });
 }

@@ -33,8 +33,8 @@ TEST_F(WebRequestTest, AnswersAndFailures) {
         if (request.starts_with("GET /good")) return Page("200 OK", "\xEF\xBB\xBF峠");
         if (request.starts_with("GET /broken")) return Page("500 Internal Server Error", "sorry");
         if (request.starts_with("GET /cut")) return Page("200 OK", "half of i", 20);
-        if (request.starts_with("GET /moved")) return std::string("HTTP/1.1 302 Found\r\nLocation: /good\r\nContent-Length: 0\r\n\r\n");
-        if (request.starts_with("GET /leak")) return std::string("HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nContent-Length: 0\r\n\r\n");
+        if (request.starts_with("GET /moved")) return Page("302 Found\r\nLocation: /good", "");
+        if (request.starts_with("GET /leak")) return Page("302 Found\r\nLocation: file:///etc/hostname", "");
         return Page("404 Not Found", "");
     });
     struct Case { const char* path; int status; const char* body; const char* error; bool transportFails; };

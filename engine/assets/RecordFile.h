@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/core/Object.h"
+
+namespace engine {
+
+/// Makes a record of a class that data may name from a file of XML or JSON. Throws `std::runtime_error` for an unknown class
+/// and for bytes that are neither.
+Ref<Object> ReadRecordFile(std::string_view className, const std::string& file, const std::string& bytes);
+
+} // namespace engine

@@ -1,3 +1,0 @@
-#pragma once
-#include "engine/values/NameId.h"
-#include "engine/values/Text.h"

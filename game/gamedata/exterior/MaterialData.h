@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/picture/Material.h"
+#include "game/gamedata/exterior/BasedData.h"
+
+namespace game {
+
+class MaterialData : public BasedData {
+public:
+    RowValue<Ref<Material>> material;
+
+    void fields(Fields& f) override;
+};
+
+} // namespace game

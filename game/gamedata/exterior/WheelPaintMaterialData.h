@@ -1,0 +1,14 @@
+#pragma once
+#include "game/gamedata/exterior/MaterialData.h"
+
+namespace game {
+
+/// A paint for wheels; its first material is for the spokes.
+class WheelPaintMaterialData : public MaterialData {
+public:
+    RowValue<Ref<Material>> rimMaterial;
+
+    void fields(Fields& f) override;
+};
+
+} // namespace game

@@ -1,0 +1,10 @@
+#include "game/gamedata/exterior/WheelRimDecalData.h"
+
+namespace game {
+
+void WheelRimDecalData::fields(Fields& f) {
+    DecalData::fields(f);
+    f("fixedRatioLevel", *fixedRatioLevel)("sporkDecalTexture", *sporkDecalTexture)("floaterDecalTexture", *floaterDecalTexture);
+}
+
+} // namespace game

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/gamedata/master/BaseMaster.h"
+
+namespace game {
+
+class ConfigMaster : public BaseMaster {
+public:
+    RowValue<std::string> license;                            // notices of all that the game is made with
+
+    void fields(Fields& f) override;
+};
+
+} // namespace game

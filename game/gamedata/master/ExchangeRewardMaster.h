@@ -1,0 +1,21 @@
+#pragma once
+#include "game/gamedata/FixedRewardData.h"
+#include "game/gamedata/master/BaseMaster.h"
+
+namespace game {
+
+/// What the exchange shop sells.
+class ExchangeRewardMaster : public BaseMaster {
+public:
+    static constexpr int UnlimitedExchangeCount = -1;
+
+    RowValue<FixedRewardData> reward;
+    RowValue<int> requiedExchangePoint;                       // price of one
+    RowValue<int> exchangeCountLimit = UnlimitedExchangeCount;
+    bool isUnlimitedExchangeCount() const { return exchangeCountLimit() == UnlimitedExchangeCount; }
+    RowValue<bool> isResetByMonth;                            // the limit
+
+    void fields(Fields& f) override;
+};
+
+} // namespace game
