@@ -138,6 +138,19 @@ vec3 Lit(Surface s, vec3 n, vec3 view, vec3 way, vec3 amount) {
     return amount * facing * (s.base * (1. - s.metallic * .7) + f0 * gleam + coat);
 }
 
+vec3 LitByLamps(Surface s, vec3 p, vec3 n, vec3 view) {
+    vec3 sum = vec3(0.);
+    for (int i = 0; i < int(_LampCount.x); ++i) {
+        vec3 to = _LampPlaces[i].xyz - p;
+        float part = dot(to, to) * _LampPlaces[i].w, fade = max(1. - part * part, 0.);
+        to = _LampPlaces[i].w > 0. ? normalize(to) : -_LampWays[i].xyz;
+        float cone = clamp((dot(-to, _LampWays[i].xyz) - _LampColours[i].w) * _LampWays[i].w, 0., 1.);
+        float strength = _LampPlaces[i].w > 0. ? fade * fade / (1. + part * 8.) * cone : 1.;
+        if (strength > 0.) sum += Lit(s, n, view, to, _LampColours[i].rgb * strength);
+    }
+    return sum;
+}
+
 // All light that a surface sends to the eye. `grain` is the normal below a clear coat.
 vec3 Shaded(Surface s, vec3 p, vec3 n, vec3 grain, vec3 view) {
     float nv = clamp(dot(n, view), .02, 1.), gleam = clamp(s.open * 1.6 + .05, 0., 1.);
@@ -153,14 +166,6 @@ vec3 Shaded(Surface s, vec3 p, vec3 n, vec3 grain, vec3 view) {
         sum = sum * (1. - coat) + Mirrored(way, 0.) * mix(.18, 1., smoothstep(-.07, .03, way.y)) * coat * mirrors;
     }
     if (_SunColour.r + _SunColour.g + _SunColour.b > 0.) sum += Lit(s, n, view, _Sun.xyz, _SunColour.rgb) * SunSeen(p, n, .02, 4);
-    for (int i = 0; i < int(_LampCount.x); ++i) {
-        vec3 to = _LampPlaces[i].xyz - p;
-        float part = dot(to, to) * _LampPlaces[i].w, fade = max(1. - part * part, 0.);
-        to = _LampPlaces[i].w > 0. ? normalize(to) : -_LampWays[i].xyz;
-        float cone = clamp((dot(-to, _LampWays[i].xyz) - _LampColours[i].w) * _LampWays[i].w, 0., 1.);
-        float strength = _LampPlaces[i].w > 0. ? fade * fade / (1. + part * 8.) * cone : 1.;
-        if (strength > 0.) sum += Lit(s, n, view, to, _LampColours[i].rgb * strength);
-    }
-    return sum;
+    return sum + LitByLamps(s, p, n, view);
 }
 #endif

@@ -31,7 +31,8 @@ void main() {
     float open = mix(1., SunSeen(place, n, .35, 12), _Contact);
     vec4 image = Image();
     float mirror = (.05 + .6 * Edge(max(view.y, 0.))) * _Wet;
-    vec3 sum = Light(_Color.rgb) * AmbientLight(n) * open;
+    Surface asphalt = Surface(Light(_Color.rgb), 0., .35, 0., 1.);
+    vec3 sum = asphalt.base * AmbientLight(n) * open + LitByLamps(asphalt, place, n, view) * mix(.3, 1., open);
     sum += (Mirrored(way, .5) * (1. - image.a) * .35 * open + Light(image.rgb) * 1.3) * mirror;
     result = vec4(Fogged(Shown(sum), place) * alpha, alpha);
 }

@@ -89,17 +89,20 @@ std::shared_ptr<AssetLoad> AssetShelf::LoadLater(ItemList items, Accepts accepts
     return load;
 }
 
+Ref<Object> AssetShelf::LoadNamed(std::string_view path, const Accepts& accepts) {
+    if (s_Making && s_Making != this)
+        if (const auto own = s_Making->Load(path, accepts)) return own;
+    return Load(path, accepts);
+}
+
 Ref<Object> AssetShelf::FindFor(std::string_view path, const FieldValue::Type& type) {
-    const Accepts accepts = [&](Object& object) -> Object* {
+    return LoadNamed(path, [&](Object& object) -> Object* {
         if (type.fits(&object)) return &object;
         if (auto* tree = dynamic_cast<SceneObject*>(&object))
             for (Component* component : tree->components())
                 if (type.fits(component)) return component;
         return nullptr;
-    };
-    if (s_Making && s_Making != this)
-        if (const auto own = s_Making->Load(path, accepts)) return own;
-    return Load(path, accepts);
+    });
 }
 
 } // namespace engine

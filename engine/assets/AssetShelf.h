@@ -40,7 +40,9 @@ public:
     }
     bool Has(std::string_view path) const { return !Items(path).empty(); }
 
-    /// What data means by a name: an asset that fits the field, from the shelf whose asset is being made, else from this one.
+    /// What data means by a name: an asset of the shelf whose asset is being made just now, else of this one.
+    template <class T> Ref<T> GetNamed(std::string_view path) { return dynamic_cast<T*>(LoadNamed(path, Fit<T>).get()); }
+    /// The same for a field that holds a reference.
     Ref<Object> FindFor(std::string_view path, const FieldValue::Type& type);
 
 private:
@@ -55,6 +57,7 @@ private:
     ItemList Items(std::string_view path) const;
     ItemList ItemsIn(std::string_view folder) const;
     Ref<Object> Load(std::string_view path, const Accepts& accepts);
+    Ref<Object> LoadNamed(std::string_view path, const Accepts& accepts);
     std::shared_ptr<AssetLoad> LoadLater(ItemList items, Accepts accepts, bool all);
     Ref<Object> Make(Item& item, const std::function<std::string()>& read);
 

@@ -1,6 +1,7 @@
 #include "engine/files/TransferWorker.h"
 #include "engine/files/RunningTransfer.h"
 
+#include <csignal>
 #include <map>
 
 namespace engine {
@@ -19,10 +20,9 @@ TransferWorker::~TransferWorker() {
     {
         const std::lock_guard lock(m_Mutex);
         m_Ending = true;
+        curl_multi_wakeup(m_Curl);                            // before the worker can free it
     }
-    curl_multi_wakeup(m_Curl);
     m_Thread.join();
-    curl_multi_cleanup(m_Curl);
 }
 
 void TransferWorker::Start(std::shared_ptr<Transfer> transfer) {
@@ -38,7 +38,16 @@ void TransferWorker::WaitFor(const Transfer& transfer, std::chrono::steady_clock
     m_Finished.wait_until(lock, limit, [&] { return transfer.finished.load(); });
 }
 
+// Writing to a server that has hung up is an error of that transfer, not the end of the game.
+static void IgnoreBrokenPipes() {
+    sigset_t signals;
+    sigemptyset(&signals);
+    sigaddset(&signals, SIGPIPE);
+    pthread_sigmask(SIG_BLOCK, &signals, nullptr);
+}
+
 void TransferWorker::Work() {
+    IgnoreBrokenPipes();
     std::map<CURL*, std::unique_ptr<RunningTransfer>> running;
     for (;;) {
         {
@@ -66,6 +75,8 @@ void TransferWorker::Work() {
         curl_multi_poll(m_Curl, nullptr, 0, running.empty() ? idleMilliseconds : busyMilliseconds, nullptr);
     }
     for (const auto& [handle, transfer] : running) curl_multi_remove_handle(m_Curl, handle);
+    running.clear();
+    curl_multi_cleanup(m_Curl);
 }
 
 } // namespace engine

@@ -13,7 +13,11 @@ void Area::fields(Fields& f) {
 }
 
 Area& AreaOf(SceneObject& object) {
-    if (!object.placement) object.Add<Area>();
+    if (!object.placement) {
+        const Vector3 position = object.position();
+        object.Add<Area>();
+        if (position != Vector3(0)) object.position(position);
+    }
     return *Area::Of(object);
 }
 
@@ -60,7 +64,10 @@ float Area::ownLength(int axis) const {
 std::array<Vector3, 4> Area::WorldCorners() const {
     const Rect own = rect();
     const SceneObject& o = object();
-    return {o.ToWorld({own.x, own.y, 0}), o.ToWorld({own.x, own.top(), 0}), o.ToWorld({own.right(), own.top(), 0}), o.ToWorld({own.right(), own.y, 0})};
+    return {
+        o.ToWorld({own.x, own.y, 0}), o.ToWorld({own.x, own.top(), 0}),
+        o.ToWorld({own.right(), own.top(), 0}), o.ToWorld({own.right(), own.y, 0}),
+    };
 }
 
 std::optional<Vector2> Area::ScreenToLocal(Vector2 pixel, const Ref<Camera>& camera) const {
@@ -148,7 +155,8 @@ void Area::Give(int axis, float start, float length) {
     const float anchor = float(axis);                         // left or upper edge
     const float pivot = axis == 0 ? m_Pivot.x : 1 - m_Pivot.y;
     const float place = (start + pivot * length) * (axis == 0 ? 1.f : -1.f);
-    if (m_AnchorMin[axis] == anchor && m_AnchorMax[axis] == anchor && m_SizeDelta[axis] == length && m_AnchoredPosition[axis] == place) return;
+    const bool isAnchored = m_AnchorMin[axis] == anchor && m_AnchorMax[axis] == anchor;
+    if (isAnchored && m_SizeDelta[axis] == length && m_AnchoredPosition[axis] == place) return;
     m_AnchorMin[axis] = m_AnchorMax[axis] = anchor;
     m_SizeDelta[axis] = length;
     m_AnchoredPosition[axis] = place;
@@ -235,9 +243,7 @@ void Area::Moved(Vector3 position) {
     m_Place = position;
 }
 
-void Area::AddTo(SceneObject& child) {
-    if (!child.placement) child.Add<Area>();
-}
+void Area::AddTo(SceneObject& child) { AreaOf(child); }
 
 void Area::Dissolve() {
     if (object().placement == this) object().placement = nullptr;
@@ -261,13 +267,8 @@ void Area::OnParentChanged() {
     Changed();
     if (const auto now = canvas(); now != m_LastCanvas) {
         m_LastCanvas = now;
-        TellCanvasChanged();
+        TellCanvasChanged(object());
     }
-}
-
-void Area::TellCanvasChanged() {
-    for (const auto& component : object().GetAllBelow<Component>())
-        if (component && component->classInfo().hooks & HookCanvasChanged) Guard([&] { component->OnCanvasChanged(); }, component->classInfo().name);
 }
 
 void Area::OnChildrenChanged() {
@@ -296,7 +297,8 @@ bool Area::TellChanges() {
         const auto& components = area->object().components();
         for (size_t i = 0; area && i < components.size(); ++i) {
             Component& component = *components[i];
-            if (component.isActive() && component.classInfo().hooks & HookAreaChanged) Guard([&] { component.OnAreaChanged(); }, component.classInfo().name);
+            const ClassInfo& info = component.classInfo();
+            if (component.isActive() && info.hooks & HookAreaChanged) Guard([&] { component.OnAreaChanged(); }, info.name);
         }
     }
     s_TellingAreas.clear();

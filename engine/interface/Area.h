@@ -12,7 +12,9 @@ class FitToContent;
 /// What keeps a rectangle's proportions: one side follows the other, or it lies as large as possible inside its parent, or as
 /// small as possible around it.
 enum class AspectRule { None, HeightFromWidth, WidthFromHeight, Inside, Cover };
-constexpr std::array<std::string_view, 5> EnumWords(AspectRule) { return {"none", "height-from-width", "width-from-height", "inside", "cover"}; }
+constexpr std::array<std::string_view, 5> EnumWords(AspectRule) {
+    return {"none", "height-from-width", "width-from-height", "inside", "cover"};
+}
 
 /// The rectangle of an interface object. It hangs on two anchors, given as fractions of the parent's rectangle, and turns
 /// and grows about its pivot, which is the object's position. Every read is right at once: a layout that is pending above is
@@ -105,7 +107,6 @@ private:
     void ApplyAspect(Vector2& size, Vector2 room);
     Vector2 AnchorPoint() const;
     void NoteChange();
-    void TellCanvasChanged();
 
     Vector2 m_AnchorMin{0.5f}, m_AnchorMax{0.5f}, m_Pivot{0.5f}, m_AnchoredPosition{0}, m_SizeDelta{100};
     Vector2 m_Size{0}, m_Place{0};                            // worked out from the above
@@ -124,7 +125,7 @@ private:
 /// The pixel on which a point of the world is seen; without a camera the world is measured in pixels.
 Vector2 WorldToScreen(Vector3 point, const Ref<Camera>& camera);
 
-/// The object's area; one is added if it has none.
+/// The object's area. If it has none, one is added, in the middle of the parent unless the object has a position already.
 Area& AreaOf(SceneObject& object);
 
 /// A component that is told at once when its rectangle has another size; `OnAreaChanged` comes once a frame.

@@ -1,7 +1,7 @@
 #include "engine/interface/AreaText.h"
 #include "engine/data/TemplateReader.h"
 #include "engine/interface/Alignment.h"
-#include "engine/interface/Area.h"
+#include "engine/interface/Canvas.h"
 #include "engine/values/Text.h"
 
 namespace engine {
@@ -64,7 +64,8 @@ std::optional<Place> ReadPlace(std::string_view text) {
     const auto numbers = Numbers(text, 1);
     if (words.empty() || !numbers) return {};
     const std::string_view word = words.front();
-    static constexpr std::array<std::string_view, 3> wide = {"wide-bottom", "wide-center", "wide-top"}, tall = {"tall-left", "tall-center", "tall-right"};
+    static constexpr std::array<std::string_view, 3> wide = {"wide-bottom", "wide-center", "wide-top"};
+    static constexpr std::array<std::string_view, 3> tall = {"tall-left", "tall-center", "tall-right"};
     for (size_t i = 0; i < 3; ++i) {
         if (word == wide[i]) return ReadStretched(*numbers, 0, float(i) / 2);
         if (word == tall[i]) return ReadStretched(*numbers, 1, float(i) / 2);
@@ -103,7 +104,8 @@ void AddAreaAttributes() {
     AddPair("at", &Area::anchoredPosition);
     AddPair("size", &Area::sizeDelta);
     TemplateReader::AddRule([](SceneObject& object) {         // what stands below an interface object is one too
-        if (const auto parent = object.parent(); parent && parent->placement) parent->placement->AddTo(object);
+        const auto parent = object.parent();
+        if (parent && (parent->placement || parent->Get<Canvas>())) AreaOf(object);
     });
 }
 

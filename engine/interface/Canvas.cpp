@@ -60,7 +60,8 @@ void Canvas::OnParentChanged() {
 void Canvas::Nest() {
     Area& area = AreaOf(object());
     area.GiveRoot({});
-    const bool isUntouched = area.anchorMin() == Vector2(0.5f) && area.anchorMax() == Vector2(0.5f) && area.sizeDelta() == Vector2(100) && area.anchoredPosition() == Vector2(0);
+    const bool isCentred = area.anchorMin() == Vector2(0.5f) && area.anchorMax() == Vector2(0.5f) && area.anchoredPosition() == Vector2(0);
+    const bool isUntouched = isCentred && area.sizeDelta() == Vector2(100);
     if (std::exchange(m_HasBeenRoot, false) || isUntouched) area.Fill();
 }
 
@@ -103,17 +104,19 @@ void Canvas::PlaceOnWindow(Vector2 pixels) {
 
 // --------------------------------------------------------------------------------------------------------- switching
 
-static void TellSwitched(SceneObject& object) {
-    for (const auto& component : object.GetAllBelow<Component>())
-        if (component && component->classInfo().hooks & HookCanvasChanged) Guard([&] { component->OnCanvasChanged(); }, component->classInfo().name);
+void TellCanvasChanged(SceneObject& object) {
+    for (const auto& component : object.GetAllBelow<Component>()) {
+        const bool listens = component && component->classInfo().hooks & HookCanvasChanged;
+        if (listens) Guard([&] { component->OnCanvasChanged(); }, component->classInfo().name);
+    }
 }
 
 void Canvas::OnEnabled() {
     MarkCanvasOrder(object());
     if (const Canvas* next = above()) next->content().MarkOrder();
-    TellSwitched(object());
+    TellCanvasChanged(object());
 }
-void Canvas::OnDisabled() { TellSwitched(object()); }
+void Canvas::OnDisabled() { TellCanvasChanged(object()); }
 
 void MarkCanvasOrder(const SceneObject& object) {
     if (const auto canvas = object.GetAbove<Canvas>(Inactive::Too)) canvas->content().MarkOrder();

@@ -64,6 +64,8 @@ private:
     std::unique_ptr<CanvasContent> m_Content;
 };
 
+/// Raises `OnCanvasChanged` from the object downwards.
+void TellCanvasChanged(SceneObject& object);
 /// Graphics below the object came, went or changed their order.
 void MarkCanvasOrder(const SceneObject& object);
 

@@ -204,7 +204,8 @@ void CanvasContent::Write() {
             const Rect rect = Area::Of(*node.object)->rect();
             const auto corner = [&](float x, float y) { return Vector2(node.toCanvas * Vector4(x, y, 0, 1)); };
             ClipLines lines = clips[clipBelow[i]];
-            AddClipLines(lines, {corner(rect.x, rect.y), corner(rect.x, rect.top()), corner(rect.right(), rect.top()), corner(rect.right(), rect.y)});
+            AddClipLines(lines, {corner(rect.x, rect.y), corner(rect.x, rect.top()),
+                                 corner(rect.right(), rect.top()), corner(rect.right(), rect.y)});
             clipBelow[i] = clips.size();
             clips.push_back(std::move(lines));
         }
@@ -215,13 +216,15 @@ void CanvasContent::Write() {
 
 void CanvasContent::WriteNode(const Node& node, const ClipLines& clip, uint8_t maskDepth, CanvasDraw::Mask mask) {
     const bool isShape = mask != CanvasDraw::Mask::Shown;
-    Writer().Add(node.graphic->mesh(), OnWholePixels(node), isShape ? 1 : node.alpha * node.fade, {node.texture, node.material, maskDepth, mask}, clip);
+    const float alpha = isShape ? 1 : node.alpha * node.fade;
+    Writer().Add(node.graphic->mesh(), OnWholePixels(node), alpha, {node.texture, node.material, maskDepth, mask}, clip);
 }
 
 Matrix4 CanvasContent::OnWholePixels(const Node& node) const {
     const Matrix4& matrix = node.toCanvas;
-    const bool isStraight = m_IsStraight && std::abs(matrix[0][1]) < 1e-5f && std::abs(matrix[0][0] - 1) < 1e-4f && std::abs(matrix[1][1] - 1) < 1e-4f;
-    if (!isStraight || !node.graphic->snapsToPixels()) return matrix;
+    const bool isTurned = !m_IsStraight || std::abs(matrix[0][1]) > 1e-5f;
+    const bool isScaled = std::abs(matrix[0][0] - 1) > 1e-4f || std::abs(matrix[1][1] - 1) > 1e-4f;
+    if (isTurned || isScaled || !node.graphic->snapsToPixels()) return matrix;
     const Vector2 pixel = m_Pixel + Vector2(matrix[3]) * m_PixelsPerUnit;
     const Vector2 shift = (glm::floor(pixel + 0.501f) - pixel) / m_PixelsPerUnit;
     return glm::translate(Matrix4(1), Vector3(shift, 0)) * matrix;

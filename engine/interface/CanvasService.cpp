@@ -1,5 +1,6 @@
 #include "engine/interface/CanvasService.h"
 #include "engine/interface/CanvasContent.h"
+#include "engine/interface/Fonts.h"
 #include "engine/interface/Graphic.h"
 #include "engine/interface/LayoutQueue.h"
 #include "engine/picture/Pictures.h"
@@ -29,7 +30,12 @@ void CanvasService::Lay() {
         if (!Area::TellChanges() && !ranLayouts) break;
     }
     FindRootCanvases(m_Roots);
-    for (Canvas* canvas : m_Roots) canvas->content().Update();
+    const auto update = [&] {
+        for (Canvas* canvas : m_Roots) canvas->content().Update();
+    };
+    const uint32_t age = TheFonts().glyphs().age();
+    update();
+    if (age != TheFonts().glyphs().age()) update();           // letters drawn before their page was emptied
 }
 
 std::span<CanvasGeometry* const> CanvasService::CanvasesOf(Camera* camera) {

@@ -14,7 +14,9 @@ void AddClipLines(ClipLines& lines, const std::array<Vector2, 4>& corners) {
     }
 }
 
-static float Inside(const CanvasVertex& vertex, const ClipLine& line) { return glm::dot(line.normal, Vector2(vertex.position)) - line.distance; }
+static float Inside(const CanvasVertex& vertex, const ClipLine& line) {
+    return glm::dot(line.normal, Vector2(vertex.position)) - line.distance;
+}
 
 static CanvasVertex Between(const CanvasVertex& a, const CanvasVertex& b, float t) {
     CanvasVertex result;
@@ -84,8 +86,10 @@ CanvasWriter::Batch& CanvasWriter::BatchFor(const Look& look, const Rect& place)
     for (size_t i = m_Used; i-- > 0;) {
         Batch& batch = m_Batches[i];
         if (batch.look.mask != CanvasDraw::Mask::Shown || look.mask != CanvasDraw::Mask::Shown) break;
-        if (batch.look.texture == look.texture && batch.look.material == look.material && batch.look.maskDepth == look.maskDepth) return batch;
-        if (batch.around.Overlaps(place) && std::any_of(batch.places.begin(), batch.places.end(), [&](const Rect& other) { return other.Overlaps(place); })) break;
+        const bool isSameMaterial = batch.look.material == look.material && batch.look.maskDepth == look.maskDepth;
+        if (isSameMaterial && batch.look.texture == look.texture) return batch;
+        const auto liesOn = [&](const Rect& other) { return other.Overlaps(place); };
+        if (liesOn(batch.around) && std::any_of(batch.places.begin(), batch.places.end(), liesOn)) break;
     }
     if (m_Used == m_Batches.size()) m_Batches.emplace_back();
     Batch& batch = m_Batches[m_Used++];
@@ -98,6 +102,9 @@ CanvasWriter::Batch& CanvasWriter::BatchFor(const Look& look, const Rect& place)
 void CanvasWriter::Finish(CanvasGeometry& geometry) {
     geometry.vertices.clear();
     geometry.draws.clear();
+    size_t count = 0;
+    for (size_t i = 0; i < m_Used; ++i) count += m_Batches[i].vertices.size();
+    geometry.vertices.reserve(count);
     for (size_t i = 0; i < m_Used; ++i) {
         Batch& batch = m_Batches[i];
         CanvasDraw& draw = geometry.draws.emplace_back();

@@ -7,7 +7,8 @@
 
 namespace engine {
 
-FontFace::FontFace(FT_Library library, std::filesystem::path file, int weight) : m_Library(library), m_File(std::move(file)), m_Weight(weight) {}
+FontFace::FontFace(FT_Library library, std::filesystem::path file, int weight)
+    : m_Library(library), m_File(std::move(file)), m_Weight(weight) {}
 
 FontFace::~FontFace() {
     if (m_Shaper) hb_font_destroy(m_Shaper);

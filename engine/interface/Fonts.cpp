@@ -20,7 +20,8 @@ Fonts::Fonts(const std::filesystem::path& folder) {
     const JsonNode fonts = JsonNode::ParseObject(std::string(std::istreambuf_iterator<char>(file), {}));
     for (const auto& [familyKey, family] : fonts["families"].items()) {
         std::vector<std::pair<std::filesystem::path, int>> faces;
-        for (const auto& [faceKey, face] : family["faces"].items()) faces.emplace_back(folder / face["file"].asText(), face["weight"].asInt());
+        for (const auto& [faceKey, face] : family["faces"].items())
+            faces.emplace_back(folder / face["file"].asText(), face["weight"].asInt());
         AddFamily(family["name"].asText(), faces);
     }
     for (const auto& [key, name] : fonts["fallbacks"].items()) m_Fallbacks.push_back(name.asText());
@@ -40,9 +41,9 @@ void Fonts::AddFamily(std::string name, const std::vector<std::pair<std::filesys
 }
 
 void Fonts::UseInstalledFonts() {
-    const std::filesystem::path installed = "/usr/share/fonts/opentype";
-    AddFamily("M PLUS 1", {{installed / "mplus/Mplus1-Medium.otf", 500}, {installed / "mplus/Mplus1-Bold.otf", 700}, {installed / "mplus/Mplus1-Black.otf", 900}});
-    AddFamily("Noto Sans CJK JP", {{installed / "noto/NotoSansCJK-Regular.ttc", 500}, {installed / "noto/NotoSansCJK-Bold.ttc", 700}});
+    const std::filesystem::path mplus = "/usr/share/fonts/opentype/mplus", noto = "/usr/share/fonts/opentype/noto";
+    AddFamily("M PLUS 1", {{mplus / "Mplus1-Medium.otf", 500}, {mplus / "Mplus1-Bold.otf", 700}, {mplus / "Mplus1-Black.otf", 900}});
+    AddFamily("Noto Sans CJK JP", {{noto / "NotoSansCJK-Regular.ttc", 500}, {noto / "NotoSansCJK-Bold.ttc", 700}});
     m_Fallbacks = {"M PLUS 1", "Noto Sans CJK JP"};
 }
 

@@ -6,8 +6,8 @@
 
 namespace engine {
 
-/// Something a canvas shows in the rectangle of its object. What changes is marked and worked off once, when the canvas is
-/// drawn next.
+/// Something a canvas shows in the rectangle of its object, one on each object. What changes is marked and worked off once, when
+/// the canvas is drawn next.
 class Graphic : public Component, public SizeWatcher {
 public:
     bool raycastTarget = true;                                // takes touches

@@ -11,13 +11,13 @@ void Image::fields(Fields& f) {
 }
 
 void Image::sprite(const Ref<Sprite>& value) {
-    if (value == m_Sprite) return;
+    if (value && value == m_Sprite) return;
     m_Sprite = value;
     m_HadPicture = false;
     MarkMesh();
 }
 void Image::overrideSprite(const Ref<Sprite>& value) {
-    if (value == m_Override) return;
+    if (value && value == m_Override) return;
     m_Override = value;
     m_HadPicture = false;
     MarkMesh();
@@ -93,19 +93,22 @@ void Image::BuildSliced(const Sprite& sprite, const Rect& place, std::vector<Can
     else if (border.x + border.z == 0 && size.x > 0) scale *= place.width / size.x;
 
     float xs[4], ys[4], us[4], vs[4];
-    const auto divide = [&](float start, float length, float before, float after, float uvStart, float uvLength, float pixels, float* places, float* uvs) {
-        const float shrink = std::min(scale, before + after > 0 ? length / (before + after) : scale);
+    const auto divide = [&](int axis, float* places, float* uvs) {
+        const float before = border[axis], after = border[axis + 2], pixels = sprite.rect.size()[axis];
+        const float start = place.position()[axis], length = place.size()[axis];
+        const float uvStart = uv.position()[axis], uvLength = uv.size()[axis];
+        const float shrunk = std::min(scale, before + after > 0 ? length / (before + after) : scale);
         places[0] = start;
-        places[1] = start + before * shrink;
-        places[2] = start + length - after * shrink;
+        places[1] = start + before * shrunk;
+        places[2] = start + length - after * shrunk;
         places[3] = start + length;
         uvs[0] = uvStart;
         uvs[1] = uvStart + uvLength * before / pixels;
         uvs[2] = uvStart + uvLength * (1 - after / pixels);
         uvs[3] = uvStart + uvLength;
     };
-    divide(place.x, place.width, border.x, border.z, uv.x, uv.width, sprite.rect.width, xs, us);
-    divide(place.y, place.height, border.y, border.w, uv.y, uv.height, sprite.rect.height, ys, vs);
+    divide(0, xs, us);
+    divide(1, ys, vs);
     for (int row = 0; row < 3; ++row) {
         for (int column = 0; column < 3; ++column) {
             const Rect cell{xs[column], ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]};
@@ -119,11 +122,13 @@ void Image::BuildTiled(const Sprite& sprite, std::vector<CanvasVertex>& vertices
     static constexpr float mostTiles = 10000;
     const Rect room = area().rect(), uv = sprite.uv();
     const Vector2 tile = sprite.size();
-    if (tile.x <= 0 || tile.y <= 0 || room.width * room.height / (tile.x * tile.y) > mostTiles) return AddQuad(vertices, room, uv, colour());
+    const float tiles = room.width * room.height / (tile.x * tile.y);
+    if (!(tiles <= mostTiles)) return AddQuad(vertices, room, uv, colour());
     for (float y = 0; y < room.height; y += tile.y) {
         for (float x = 0; x < room.width; x += tile.x) {
             const Vector2 size(std::min(tile.x, room.width - x), std::min(tile.y, room.height - y));
-            AddQuad(vertices, {room.x + x, room.y + y, size.x, size.y}, {uv.x, uv.y, uv.width * size.x / tile.x, uv.height * size.y / tile.y}, colour());
+            const Vector2 part = uv.size() * size / tile;
+            AddQuad(vertices, {room.x + x, room.y + y, size.x, size.y}, {uv.x, uv.y, part.x, part.y}, colour());
         }
     }
 }
@@ -156,14 +161,15 @@ void Image::CutQuads(std::vector<CanvasVertex>& vertices, int axis, float low, f
             vertices[i].position[axis] = place;
             vertices[i].uv[axis] = LerpFree(first.uv[axis], last.uv[axis], (place - from) / length);
         }
-        if (vertices[quad].position[axis] == vertices[quad + 3].position[axis]) std::fill_n(vertices.begin() + std::ptrdiff_t(quad), 6, vertices[quad]);
+        const bool isGone = vertices[quad].position[axis] == vertices[quad + 3].position[axis];
+        if (isGone) std::fill_n(vertices.begin() + std::ptrdiff_t(quad), 6, vertices[quad]);
     }
 }
 
 void Image::BuildRadial(const Rect& place, const Rect& uv, std::vector<CanvasVertex>& vertices) const {
     // Around the middle of a square of side 1, with a stop at each corner.
     const auto at = [&](Vector2 point) {
-        return CanvasVertex{{place.x + place.width * point.x, place.y + place.height * point.y, 0}, colour(), {uv.x + uv.width * point.x, uv.y + uv.height * point.y}, point};
+        return CanvasVertex{Vector3(place.position() + place.size() * point, 0), colour(), uv.position() + uv.size() * point, point};
     };
     const auto edge = [&](float degrees) {
         const Vector2 direction(std::cos(degrees * ToRadians), std::sin(degrees * ToRadians));

@@ -29,6 +29,7 @@ ShapedText::ShapedText(std::string_view text, const TextStyle& given) : style(gi
     }
     ShapeBreaks();
     if (style.evenDigits) LevelDigits();
+    RaiseDots();
 }
 
 /// One face and size. A character that melts into the one before it gets no glyph of its own.
@@ -87,6 +88,17 @@ void ShapedText::LevelDigits() {
         const float room = widest * glyph.size;
         glyph.offset.x += (room - glyph.advance) / 2;
         glyph.advance = room;
+    }
+}
+
+/// Dots of silence stand at half height in Japanese, on the foot of the line behind Latin letters.
+void ShapedText::RaiseDots() {
+    static constexpr float middleAboveFoot = 0.315f;          // of the dots, as a fraction of the letter size
+    char32_t before = U'。';
+    for (Glyph& glyph : glyphs) {
+        if (glyph.isTag) continue;
+        if (glyph.character != U'…') before = glyph.character;
+        else if (before >= 0x80) glyph.offset.y += middleAboveFoot * glyph.size;
     }
 }
 

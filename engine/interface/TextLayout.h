@@ -35,6 +35,7 @@ private:
     void Shape(size_t first, size_t end);
     void ShapeBreaks();
     void LevelDigits();
+    void RaiseDots();
 };
 
 /// The lines of a text.

@@ -14,7 +14,7 @@ static void SetByText(Material& material, const std::string& name, const JsonNod
     }
     const std::string text = value.asText();
     if (const auto colour = ParseColour(text)) return material.Set(name, *colour);
-    const auto texture = PackagedResources().Get<Texture>(text);
+    const auto texture = PackagedResources().GetNamed<Texture>(text);
     if (!texture) throw std::runtime_error(name + " is neither a colour nor a picture: " + text);
     material.Set(name, texture);
 }

@@ -133,7 +133,7 @@ private:
         if (index < 0) return PackagedResources().Get<Material>("materials/Standard");
         Ref<Material>& material = m_Materials.at(size_t(index));
         const tinygltf::Material& described = m_Model.materials[size_t(index)];
-        if (!material) material = PackagedResources().Get<Material>("materials/" + described.name);
+        if (!material) material = PackagedResources().GetNamed<Material>("materials/" + described.name);
         if (!material) material = MakeMaterial(described);
         return material;
     }

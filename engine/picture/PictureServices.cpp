@@ -30,6 +30,12 @@ static void AddPictureLoaders() {
     AddLoaderOf<Texture>("pictures", ".png", [](const std::string&, const std::string& bytes) -> Ref<Object> {
         return NewAsset<Texture>(Pixels::FromPng(bytes));
     });
+    AddLoaderOf<Sprite>("", ".png", [](const std::string&, const std::string& bytes) -> Ref<Object> {      // in bundles; packaged ones share pages
+        return NewAsset<Sprite>(NewAsset<Texture>(Pixels::FromPng(bytes)));
+    });
+    AddLoaderOf<Material>("materials", ".json", [](const std::string&, const std::string& bytes) -> Ref<Object> {
+        return MakeMaterial(JsonNode::ParseObject(bytes));
+    });
     AddLoaderOf<Shader>("shaders", ".shader", [](const std::string& name, const std::string& bytes) -> Ref<Object> {
         const auto shader = NewAsset<Shader>(ShaderText::Read(bytes));
         shader->name = name;                                  // for what the driver may say

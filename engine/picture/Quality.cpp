@@ -6,9 +6,9 @@ namespace engine {
 
 QualityLevels::QualityLevels() {
     levels({
-        {"low", 1, 0, 0, false, false, 0.75f},
-        {"middle", 1, 1024, 25, true, true, 1},
-        {"high", 4, 2048, 40, true, true, 1},
+        {"low", 1, false, 0, 0, false, false, 0.75f},
+        {"middle", 1, true, 1024, 25, true, true, 1},
+        {"high", 4, false, 2048, 40, true, true, 1},
     });
 }
 

@@ -8,6 +8,7 @@ namespace engine {
 struct QualityLevel {
     std::string name;
     int samples = 1;                                          // of a pixel, for smooth edges; 1..4
+    bool smoothEdges = false;                                 // afterwards in the picture, where there is only one sample
     int shadowSize = 1024;                                    // pixels of the shadow map's side; 0: no shadows
     float shadowDistance = 40;                                // units from the camera
     bool effects = true;                                      // image effects

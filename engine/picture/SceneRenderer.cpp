@@ -67,8 +67,12 @@ void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
     Clear(camera, target);
     painter.View(values);
     DrawObjects(list);
-
-    if (!ThePictures().quality.now().effects) return;
+    const QualityLevel& quality = ThePictures().quality.now();
+    if (quality.smoothEdges && target.setup().samples == 1 && !list.items().empty()) {
+        if (!m_Edges) m_Edges = NewAsset<Material>("Effects/Edges");
+        EffectPass(&target).Finish(&target, m_Edges);
+    }
+    if (!quality.effects) return;
     for (Component* component : camera.object().components()) {
         auto* effect = dynamic_cast<ImageEffect*>(component);
         if (!effect || !effect->isActive() || !effect->started() || !effect->isSupported()) continue;

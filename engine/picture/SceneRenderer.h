@@ -30,7 +30,7 @@ private:
 
     ShadowMap m_Shadow;
     Ref<RenderTexture> m_Mirror;
-    Ref<Material> m_Interface;
+    Ref<Material> m_Interface, m_Edges;
 };
 
 } // namespace engine

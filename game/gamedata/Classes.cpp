@@ -5,6 +5,9 @@
 #include "game/gamedata/exterior/WheelPaintMaterialData.h"
 #include "game/gamedata/exterior/WheelRimDecalData.h"
 #include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/status/CurrentDatas.h"
+#include "game/gamedata/status/StaminaManager.h"
+#include "game/gamedata/status/StatusDataBase.h"
 #include "game/gamedata/master/Rows.h"
 
 namespace game {
@@ -45,7 +48,10 @@ static void AddExteriorItems(Classes& classes) {
 void AddGameDataClasses() {
     AddMasterRows(NamedClasses());
     AddExteriorItems(NamedClasses());
+    NamedClasses().Add<CurrentDatas>();
     NamedClasses().Add<MasterDataManager>();
+    NamedClasses().Add<StaminaManager>();
+    NamedClasses().Add<StatusDataBase>();
 }
 
 } // namespace game

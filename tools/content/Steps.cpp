@@ -21,7 +21,7 @@ std::vector<std::unique_ptr<Step>> AllSteps() {
     steps.push_back(std::make_unique<FontStep>());
     steps.push_back(std::make_unique<ModelStep>());
     steps.push_back(std::make_unique<SkyStep>());
-    for (const char* folder : {"templates", "scenes", "machines", "clips"}) {
+    for (const char* folder : {"templates", "scenes", "machines", "clips", "records"}) {
         steps.push_back(std::make_unique<CopyStep>(folder, ".xml", CheckTemplate));
     }
     for (const char* folder : {"shaders", "words", "licences"}) {

@@ -14,9 +14,7 @@ public:
 
 private:
     Mesh Blade(const BladeDescription& blade) const;
-    Mesh Wing() const;
     Mesh RoofSpoiler() const;
-    Mesh Scoop() const;
 
     const CarDescription& m_Car;
     Quality m_Quality;

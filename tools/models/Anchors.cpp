@@ -4,6 +4,7 @@
 #include <glm/gtc/constants.hpp>
 
 #include "tools/models/BodyShape.h"
+#include "tools/models/PartBuilder.h"
 #include "tools/models/Surfaces.h"
 
 namespace models {
@@ -47,14 +48,14 @@ std::vector<Node> AnchorsOf(const CarDescription& car, const Mesh& mesh) {
     constexpr glm::quat ahead(1, 0, 0, 0);
     BodyShape shape(car);
     std::vector<Node> nodes;
-    nodes.push_back(OnEnd(shape, "PlateFront", View::Front, car.badges.plateFront, plateOut));
-    nodes.push_back(OnEnd(shape, "PlateRear", View::Rear, car.badges.plateRear, plateOut));
+    nodes.push_back(OnEnd(shape, "PlateFront", View::Front, car.mounts.plateFront, plateOut));
+    nodes.push_back(OnEnd(shape, "PlateRear", View::Rear, car.mounts.plateRear, plateOut));
     for (Node& plate : nodes) {
         plate.children.push_back({"Plate"});
         plate.children.back().surfaces.push_back(PlateSurface());
     }
-    nodes.push_back(OnEnd(shape, "EmblemFront", View::Front, car.badges.emblemFront, 0));
-    nodes.push_back(OnEnd(shape, "EmblemRear", View::Rear, car.badges.emblemRear, 0));
+    nodes.push_back(OnEnd(shape, "EmblemFront", View::Front, car.mounts.emblemFront, 0));
+    nodes.push_back(OnEnd(shape, "EmblemRear", View::Rear, car.mounts.emblemRear, 0));
     if (!car.exhausts.empty()) {
         constexpr float standOut = 0.04f;
         AddPair(nodes, "ExhaustTip", shape.Find(View::Rear, glm::vec2(car.exhausts[0]), -standOut), backwards);
@@ -62,6 +63,10 @@ std::vector<Node> AnchorsOf(const CarDescription& car, const Mesh& mesh) {
     AddPair(nodes, "LampF", LampPlace(mesh, Piece::HeadLights, Material::LampWhite), ahead);
     AddPair(nodes, "LampR", LampPlace(mesh, Piece::TailLights, Material::LampRed), backwards);
     nodes.push_back({"NeonCentre", {0, car.sill(0) - 0.02f, 0}});
+    float tail = car.mounts.spoiler;
+    glm::vec3 spoilerScale(car.width(tail) / partHalfWidth, 1, 1);
+    nodes.push_back({"SpoilerMount", shape.Find(View::Top, {0, tail}, 0), ahead, spoilerScale});
+    nodes.push_back({"RoofMount", shape.Find(View::Top, {0, car.screenTop - 0.12f}, 0)});
     float eyes = car.seat + 0.1f;
     nodes.push_back({"CameraDriver", {-0.36f, car.roof(eyes) - 0.16f, eyes}});
     return nodes;

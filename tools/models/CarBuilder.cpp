@@ -6,6 +6,7 @@
 #include "tools/models/Anchors.h"
 #include "tools/models/BodyBuilder.h"
 #include "tools/models/FittingBuilder.h"
+#include "tools/models/PartBuilder.h"
 #include "tools/models/Openness.h"
 #include "tools/models/Simplify.h"
 #include "tools/models/Surfaces.h"
@@ -52,6 +53,8 @@ std::vector<Node> CarBuilder::Wheels(const AxleDescription& axle, char axleName,
             wheel.children.push_back({Name(piece)});
             wheel.children.back().surfaces = SurfacesOf(mesh, piece, onWheel);
         }
+        glm::quat outwards = side == 'L' ? glm::quat(1, 0, 0, 0) : glm::quat(0, 0, 1, 0);
+        wheel.children.push_back({"RimMount", glm::vec3(0), outwards, RimScale(axle)});
         Node caliper{std::string("Caliper") + axleName + side, place};
         caliper.surfaces = SurfacesOf(mesh, Piece::Caliper, onWheel);
         nodes.push_back(std::move(wheel));

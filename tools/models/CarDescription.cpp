@@ -1,9 +1,7 @@
 #include "tools/models/CarDescription.h"
 
-#include <fstream>
-#include <stdexcept>
-
 #include "tools/models/FieldReader.h"
+#include "tools/models/PartDescription.h"
 
 namespace models {
 
@@ -24,6 +22,7 @@ static void ReadFields(FieldReader& read, RimDescription& rim) {
     read("split", rim.split);
     read("twist", rim.twist);
     read("dish", rim.dish);
+    read("material", rim.material);
 }
 
 static void ReadFields(FieldReader& read, CutDescription& cut) {
@@ -85,6 +84,9 @@ static void ReadFields(FieldReader& read, WingDescription& wing) {
     read("height", wing.height);
     read("halfWidth", wing.halfWidth);
     read("chord", wing.chord);
+    read("plates", wing.plates);
+    read("legs", wing.legs);
+    read("material", wing.material);
 }
 
 static void ReadFields(FieldReader& read, ScoopDescription& scoop) {
@@ -100,18 +102,19 @@ static void ReadFields(FieldReader& read, RoofSpoilerDescription& spoiler) {
     read("drop", spoiler.drop);
 }
 
-static void ReadFields(FieldReader& read, BadgeDescription& badges) {
-    read("plateFront", badges.plateFront);
-    read("plateRear", badges.plateRear);
-    read("emblemFront", badges.emblemFront);
-    read("emblemRear", badges.emblemRear);
+static void ReadFields(FieldReader& read, MountDescription& mounts) {
+    read("plateFront", mounts.plateFront);
+    read("plateRear", mounts.plateRear);
+    read("emblemFront", mounts.emblemFront);
+    read("emblemRear", mounts.emblemRear);
+    read("spoiler", mounts.spoiler);
 }
 
 template <class T>
-static void ReadPart(FieldReader& read, const char* key, T& part) {
+static void ReadGroup(FieldReader& read, const char* key, T& group) {
     if (const FieldReader::Json* found = read.Find(key)) {
         FieldReader fields(*found, read.where() + ": " + key);
-        ReadFields(fields, part);
+        ReadFields(fields, group);
         fields.Finish();
     }
 }
@@ -164,23 +167,14 @@ static void ReadCabin(FieldReader& read, CarDescription& car) {
 }
 
 CarDescription ReadCar(const std::filesystem::path& path) {
-    std::ifstream file(path);
-    if (!file) {
-        throw std::runtime_error("cannot read " + path.string());
-    }
-    FieldReader::Json json;
-    try {
-        json = FieldReader::Json::parse(file, nullptr, true, true);
-    } catch (const FieldReader::Json::exception& error) {
-        throw std::runtime_error(path.string() + ": " + error.what());
-    }
+    const FieldReader::Json json = ParseFields(path);
     CarDescription car;
     car.name = path.stem().string();
     FieldReader read(json, path.string());
     read("colour", car.colour);
-    ReadPart(read, "front", car.front);
-    ReadPart(read, "rear", car.rear);
-    ReadPart(read, "rim", car.rim);
+    ReadGroup(read, "front", car.front);
+    ReadGroup(read, "rear", car.rear);
+    ReadGroup(read, "rim", car.rim);
     ReadBody(read, car);
     ReadCabin(read, car);
     ReadList(read, "cuts", car.cuts);
@@ -190,12 +184,26 @@ CarDescription ReadCar(const std::filesystem::path& path) {
     ReadList(read, "blades", car.blades);
     read("exhausts", car.exhausts);
     read("mirror", car.mirror);
-    ReadPart(read, "wing", car.wing);
-    ReadPart(read, "scoop", car.scoop);
-    ReadPart(read, "roofSpoiler", car.roofSpoiler);
-    ReadPart(read, "badges", car.badges);
+    ReadGroup(read, "wing", car.wing);
+    ReadGroup(read, "scoop", car.scoop);
+    ReadGroup(read, "roofSpoiler", car.roofSpoiler);
+    ReadGroup(read, "mounts", car.mounts);
     read.Finish();
     return car;
+}
+
+PartDescription ReadPart(const std::filesystem::path& path) {
+    const FieldReader::Json json = ParseFields(path);
+    PartDescription part;
+    part.name = path.stem().string();
+    FieldReader read(json, path.string());
+    read("piece", part.piece);
+    ReadGroup(read, "rim", part.rim);
+    ReadList(read, "wings", part.wings);
+    read("pipes", part.pipes);
+    ReadGroup(read, "scoop", part.scoop);
+    read.Finish();
+    return part;
 }
 
 }

@@ -27,6 +27,7 @@ struct RimDescription {
     float split = 0;       // how far a spoke parts into two towards the rim, 0..1
     float twist = 0;       // metres that a spoke's outer end runs ahead
     float dish = 0.03f;    // how far the hub lies inside the rim's edge
+    Material material = Material::Spoke;
 };
 
 /// The side of the car from which flat lines are seen. Side: (z, y). Top: (x, z). Front and rear: (x, y).
@@ -91,7 +92,10 @@ struct WingDescription {
     float z = -2.1f;
     float height = 1.1f;
     float halfWidth = 0.75f;
-    float chord = 0;   // no wing if 0
+    float chord = 0;        // no wing if 0
+    float plates = 0.07f;   // half height of the upright ends; none if 0
+    float legs = 0.3f;      // length of the feet, down into the body
+    Material material = Material::Carbon;
 };
 
 /// A blade that carries the roof's line on behind the rear window's upper edge.
@@ -109,11 +113,12 @@ struct ScoopDescription {
 };
 
 /// Heights in the middle of nose and tail.
-struct BadgeDescription {
+struct MountDescription {
     float plateFront = 0.3f;
     float plateRear = 0.58f;
     float emblemFront = 0.6f;
     float emblemRear = 0.85f;
+    float spoiler = -1.95f;   // how far along the car a spoiler from the shop stands
 };
 
 /// All that makes one car. Curves run along the car unless told otherwise. Metres; x to the left, y up, z forward, z = 0
@@ -169,7 +174,7 @@ struct CarDescription {
     WingDescription wing;
     ScoopDescription scoop;
     RoofSpoilerDescription roofSpoiler;
-    BadgeDescription badges;
+    MountDescription mounts;
 };
 
 /// Throws with file and field if one is missing, wrong or unknown. The car is named after its file.

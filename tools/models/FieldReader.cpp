@@ -1,9 +1,22 @@
 #include "tools/models/FieldReader.h"
 
+#include <fstream>
 #include <map>
 #include <stdexcept>
 
 namespace models {
+
+nlohmann::json ParseFields(const std::filesystem::path& path) {
+    std::ifstream file(path);
+    if (!file) {
+        throw std::runtime_error("cannot read " + path.string());
+    }
+    try {
+        return nlohmann::json::parse(file, nullptr, true, true);
+    } catch (const nlohmann::json::exception& error) {
+        throw std::runtime_error(path.string() + ": " + error.what());
+    }
+}
 
 FieldReader::FieldReader(const Json& json, std::string where) : m_Json(json), m_Where(std::move(where)) {
     if (!json.is_object()) {

@@ -10,6 +10,9 @@
 
 namespace models {
 
+/// A JSON file, in which comments are allowed. Throws with its path if it cannot be read.
+nlohmann::json ParseFields(const std::filesystem::path& path);
+
 /// Reads the fields of one JSON object by name. All mistakes are thrown with the place where they stand.
 class FieldReader {
 public:

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
 
+#include "tools/models/AddOns.h"
 #include "tools/models/Contour.h"
 #include "tools/models/Cutting.h"
 #include "tools/models/Lathe.h"
@@ -163,12 +164,7 @@ Mesh FittingBuilder::Mirror() const {
 
 Mesh FittingBuilder::Exhaust(glm::vec3 pipe) const {
     constexpr float standOut = 0.04f;
-    const int segments = Segments(m_Quality, 20);
-    const float r = pipe.z;
-    const std::vector<glm::vec2> tube{{-0.15f, r}, {-0.004f, r}, {0, r - 0.003f}, {-0.004f, r - 0.007f}, {-0.02f, r - 0.008f}};
-    const std::vector<glm::vec2> hole{{-0.02f, r - 0.008f}, {-0.03f, r - 0.009f}, {-0.031f, 0}};
-    Mesh mesh = Lathe(tube, segments, Piece::Exhaust, Material::Chrome);
-    mesh.Append(Lathe(hole, segments, Piece::Exhaust, Material::Gap));
+    Mesh mesh = BuildPipe(pipe.z, m_Quality);
     mesh.Transform(Facing(View::Rear, m_Shape.Find(View::Rear, {pipe.x, pipe.y}, -standOut)));
     return mesh;
 }

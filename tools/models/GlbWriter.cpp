@@ -69,6 +69,9 @@ int GlbBuilder::AddNode(const Node& node) {
     if (node.rotation != glm::quat(1, 0, 0, 0)) {
         result.rotation = {node.rotation.x, node.rotation.y, node.rotation.z, node.rotation.w};
     }
+    if (node.scale != glm::vec3(1)) {
+        result.scale = Numbers(node.scale);
+    }
     if (!node.surfaces.empty()) {
         tinygltf::Mesh mesh;
         mesh.name = node.name;

@@ -31,9 +31,12 @@ Look LookOf(Material material, glm::vec3 paint) {
         case Material::Tyre:
             return {{0.007f, 0.007f, 0.008f}, 0, 0.85f};
         case Material::Rim:
+        case Material::Spoke:
             return {{0.17f, 0.175f, 0.185f}, 1, 0.3f, 0.5f};
+        case Material::Floater:
+            return {{0.010f, 0.010f, 0.011f}, 0, 0.4f, 0.5f};
         case Material::Disc:
-            return {{0.11f, 0.11f, 0.115f}, 1, 0.45f};
+            return {{0.07f, 0.07f, 0.073f}, 1, 0.45f};
         case Material::Caliper:
             return {{0.6f, 0.02f, 0.01f}, 0, 0.4f, 1};
         default:

@@ -1,7 +1,7 @@
 // Builds cars and takes pictures of them.
 //     models OUT-FOLDER CAR.json...
 //     models OUT-FOLDER --sky FILE.sky [--views 3f,s,3r] [--size PIXELS] [--turn DEGREES] [--vinyl FILE.png] [--race]
-//         [--cut-out] CAR.json...
+//         [--cut-out] [--part PART.json]... CAR.json...
 // --turn turns the surroundings. --race shows the model with fewer triangles. --cut-out leaves only the car and its shadow.
 
 #include <cstdio>
@@ -13,6 +13,7 @@
 
 #include "tools/models/CarBuilder.h"
 #include "tools/models/CarModels.h"
+#include "tools/models/PartBuilder.h"
 #include "tools/models/Studio.h"
 
 static const std::map<std::string, models::Shot> views{
@@ -33,6 +34,7 @@ struct Wishes {
     std::filesystem::path folder;
     std::filesystem::path sky;
     std::filesystem::path vinyl;
+    std::vector<std::filesystem::path> parts;
     std::string views = "3f,s,3r";
     float turn = 90;
     int size = 1080;
@@ -54,6 +56,8 @@ static Wishes ReadWishes(const std::vector<std::string>& arguments) {
             wishes.turn = std::stof(next());
         } else if (argument == "--vinyl") {
             wishes.vinyl = next();
+        } else if (argument == "--part") {
+            wishes.parts.push_back(next());
         } else if (argument == "--size") {
             wishes.size = std::stoi(next());
         } else if (argument == "--race") {
@@ -78,6 +82,9 @@ static void TakePictures(const Wishes& wishes) {
     }
     for (const std::filesystem::path& path : wishes.cars) {
         models::Model model = models::BuildCar(models::ReadCar(path), wishes.quality);
+        for (const std::filesystem::path& part : wishes.parts) {
+            models::FitPart(model, models::BuildPart(models::ReadPart(part), wishes.quality));
+        }
         std::printf("%s: %zu triangles\n", model.name.c_str(), model.Triangles());
         studio.Load(model);
         std::stringstream names(wishes.views);

@@ -23,13 +23,14 @@ struct Node {
     std::string name;
     glm::vec3 position{0};
     glm::quat rotation{1, 0, 0, 0};
+    glm::vec3 scale{1};
     std::vector<Surface> surfaces{};   // none: an anchor
     std::vector<Node> children{};
 };
 
-/// A car ready to be written: metres, x to the left, y up, z forward, standing on y = 0.
+/// A car or part ready to be written: metres, x to the left, y up, z forward, standing on y = 0.
 ///
-/// Nodes at the top, all at the origin unless told otherwise:
+/// A car's nodes at the top, all at the origin unless told otherwise:
 ///     Body, Doors, Hood, FrontBumper, RearBumper, RearHatch, HeadLights, TailLights, Mirrors, Glass, Interior, UnderBody,
 ///     Exhaust, Spoiler, RoofScoop       the last three only where the car has them
 ///     WheelFL, WheelFR, WheelRL, WheelRR       at their axle, which is x; children Tyre, Rim and Disc turn with them
@@ -39,6 +40,10 @@ struct Node {
 ///     EmblemFront, EmblemRear, ExhaustTipL, ExhaustTipR, LampFL, LampFR, LampRL, LampRR
 ///     NeonCentre       below the floor
 ///     CameraDriver       the driver's eyes, looking ahead; the driver sits on the right
+///
+/// Parts from the shop are models of one node at the origin: Rim, Spoiler, RoofScoop or Exhaust. Each is put below its
+/// anchor, which also gives it the car's size, and the car's own node of that name is hidden:
+///     RimMount below each wheel, SpoilerMount, RoofMount, and for exhausts both ExhaustTipL and ExhaustTipR
 struct Model {
     std::string name;
     glm::vec3 paint;   // linear

@@ -14,7 +14,8 @@ const char* Name(Piece piece) {
 
 const char* Name(Material material) {
     static constexpr const char* names[] = {"Paint", "Gap", "BlackGloss", "BlackMatte", "Carbon", "Glass", "LampGlass",
-        "LampWhite", "LampRed", "Chrome", "Grille", "Interior", "Tyre", "Rim", "Disc", "Caliper", "Plate"};
+        "LampWhite", "LampRed", "Chrome", "Grille", "Interior", "Tyre", "Rim", "Spoke", "Floater", "Disc",
+        "Caliper", "Plate"};
     static_assert(std::size(names) == size_t(Material::Count));
     return names[size_t(material)];
 }

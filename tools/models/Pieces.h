@@ -42,7 +42,9 @@ enum class Material : uint8_t {
     Grille,
     Interior,
     Tyre,
-    Rim,
+    Rim,      // its barrel and edge
+    Spoke,
+    Floater,  // the cap on the hub
     Disc,
     Caliper,
     Plate,

@@ -93,11 +93,13 @@ void Studio::FindLights(const engine::SkyFile& sky) {
 
 void Studio::AddNode(const Node& node, const glm::mat4& parent, glm::vec3 paint, std::vector<float>& vertices) {
     glm::mat4 place = parent * glm::translate(glm::mat4(1), node.position) * glm::mat4_cast(node.rotation);
+    place = glm::scale(place, node.scale);
+    glm::mat3 normals = glm::transpose(glm::inverse(glm::mat3(place)));
     for (const Surface& surface : node.surfaces) {
         auto first = GLint(vertices.size() / floatsPerVertex);
         for (uint32_t index : surface.indices) {
             glm::vec3 p(place * glm::vec4(surface.positions[index], 1));
-            glm::vec3 n = glm::mat3(place) * surface.normals[index];
+            glm::vec3 n = glm::normalize(normals * surface.normals[index]);
             glm::vec2 t = surface.coordinates[index];
             vertices.insert(vertices.end(), {p.x, p.y, p.z, n.x, n.y, n.z, t.x, t.y});
         }

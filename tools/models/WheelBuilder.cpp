@@ -58,7 +58,7 @@ static Mesh Spokes(const AxleDescription& axle, const RimDescription& rim, Quali
     const float step = glm::two_pi<float>() / float(rim.spokes);
     SpokeShape shape(axle, rim);
     Solid solid = [&](glm::vec3 p) { return shape.Distance(p); };
-    Mesh one = Contour(solid, {shape.face() - 0.12f, -0.05f, -0.2f}, {shape.face() + 0.03f, shape.reach() + 0.02f, 0.2f}, cell);
+    Mesh one = Contour(solid, {shape.face() - 0.09f - rim.dish, -0.05f, -0.2f}, {shape.face() + 0.03f, shape.reach() + 0.02f, 0.2f}, cell);
     for (float side : {1.f, -1.f}) {   // keep what lies between the half planes to the neighbours
         Field field(one.positions.size());
         for (size_t i = 0; i < field.size(); ++i) {
@@ -69,7 +69,7 @@ static Mesh Spokes(const AxleDescription& axle, const RimDescription& rim, Quali
         one.Remove([&](const Face& face) { return !Inside(face, field, 0); });
     }
     Simplify(one, Triangles(quality, 1800) / size_t(rim.spokes));
-    one.Tag(Piece::Rim, Material::Rim);
+    one.Tag(Piece::Rim, rim.material);
     Mesh all;
     for (int i = 0; i < rim.spokes; ++i) {
         Mesh copy = one;
@@ -83,7 +83,7 @@ static Mesh Spokes(const AxleDescription& axle, const RimDescription& rim, Quali
 static Mesh HubFittings(float x, Quality quality) {
     constexpr int nuts = 5;
     const std::vector<glm::vec2> cap{{x - 0.01f, 0.027f}, {x, 0.027f}, {x + 0.003f, 0.022f}, {x + 0.004f, 0}};
-    Mesh all = Lathe(cap, Segments(quality, 18), Piece::Rim, Material::BlackMatte);
+    Mesh all = Lathe(cap, Segments(quality, 18), Piece::Rim, Material::Floater);
     if (quality == Quality::Race) {
         return all;
     }
@@ -112,7 +112,9 @@ static Mesh Tyre(const AxleDescription& axle, Quality quality) {
     }
     line.insert(line.end(), {{w - 0.025f, r - 0.004f}, {w - 0.008f, r - 0.018f}, {w, (r + f) / 2}});
     line.insert(line.end(), {{w - 0.006f, f + 0.012f}, {w - 0.018f, f}});
-    return Lathe(line, Segments(quality, 48), Piece::Tyre, Material::Tyre);
+    Mesh tyre = Lathe(line, Segments(quality, 48), Piece::Tyre, Material::Tyre);
+    Simplify(tyre, Triangles(quality, 1000));
+    return tyre;
 }
 
 static Mesh Barrel(const AxleDescription& axle, Quality quality) {
@@ -136,16 +138,31 @@ static Mesh Caliper(float disc, Quality quality) {
     return caliper;
 }
 
+/// A steel ring on a black bell.
+static Mesh Disc(float radius, Quality quality) {
+    const float inner = radius * 0.62f;
+    const int segments = Segments(quality, 32);
+    const std::vector<glm::vec2> ring{{-0.03f, inner}, {-0.03f, radius}, {0, radius}, {0, inner}};
+    const std::vector<glm::vec2> bell{{-0.004f, inner + 0.004f}, {0.022f, inner - 0.006f}, {0.03f, inner - 0.02f}, {0.03f, 0}};
+    Mesh mesh = Lathe(ring, segments, Piece::Disc, Material::Disc);
+    mesh.Append(Lathe(bell, segments, Piece::Disc, Material::BlackMatte));
+    return mesh;
+}
+
+Mesh BuildRim(const AxleDescription& axle, const RimDescription& rim, Quality quality) {
+    Mesh mesh = Barrel(axle, quality);
+    mesh.Append(Spokes(axle, rim, quality));
+    Simplify(mesh, Triangles(quality, 1700));
+    mesh.Append(HubFittings(axle.tyreWidth / 2 - 0.012f - rim.dish, quality));
+    return mesh;
+}
+
 Mesh BuildWheel(const AxleDescription& axle, const RimDescription& rim, Quality quality) {
     const float disc = axle.rimRadius * 0.8f;
-    const std::vector<glm::vec2> discLine{{-0.03f, 0.08f}, {-0.03f, disc}, {0, disc}, {0, 0.09f}, {0.03f, 0.08f}, {0.03f, 0}};
     Mesh wheel = Tyre(axle, quality);
-    wheel.Append(Barrel(axle, quality));
-    wheel.Append(Spokes(axle, rim, quality));
-    wheel.Append(Lathe(discLine, Segments(quality, 28), Piece::Disc, Material::Disc));
+    wheel.Append(BuildRim(axle, rim, quality));
+    wheel.Append(Disc(disc, quality));
     wheel.Append(Caliper(disc, quality));
-    Simplify(wheel, Triangles(quality, 3000));
-    wheel.Append(HubFittings(axle.tyreWidth / 2 - 0.012f - rim.dish, quality));
     return wheel;
 }
 

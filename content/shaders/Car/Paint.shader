@@ -6,7 +6,7 @@ number _Roughness 0.36
 number _Coat 1
 number _Flakes 0.3
 texture _MainTex none               // vinyls over the paint
-texture _Decal none                 // over both, by the second coordinates
+texture _Decal none                 // over both
 
 --- fragment
 float Hash(vec3 p) {
@@ -32,7 +32,7 @@ void main() {
     }
     float slant = 1. - max(dot(n, view), 0.);
     vec3 paint = mix(_Color.rgb, _Color2.rgb, _Color2.a * smoothstep(.15, .85, slant));
-    vec4 vinyl = texture(_MainTex, uv * _MainTex_Place.xy + _MainTex_Place.zw), decal = texture(_Decal, uv2 * _Decal_Place.xy + _Decal_Place.zw);
+    vec4 vinyl = texture(_MainTex, uv * _MainTex_Place.xy + _MainTex_Place.zw), decal = texture(_Decal, uv * _Decal_Place.xy + _Decal_Place.zw);
     paint = paint * (1. - vinyl.a) + vinyl.rgb;
     paint = paint * (1. - decal.a) + decal.rgb;
     float covered = max(vinyl.a, decal.a);

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/assets/Asset.h"
-#include "game/gamedata/master/RowValue.h"
+#include "game/foundation/Property.h"
 
 namespace game {
 

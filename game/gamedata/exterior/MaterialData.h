@@ -6,7 +6,7 @@ namespace game {
 
 class MaterialData : public BasedData {
 public:
-    RowValue<Ref<Material>> material;
+    Property<Ref<Material>> material;
 
     void fields(Fields& f) override;
 };

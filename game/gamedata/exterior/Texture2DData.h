@@ -6,8 +6,8 @@ namespace game {
 
 class Texture2DData : public BasedData {
 public:
-    RowValue<Ref<Texture>> texture2D;
-    RowValue<bool> onColor;                                   // tinted with the paint's colour
+    Property<Ref<Texture>> texture2D;
+    Property<bool> onColor;                                   // tinted with the paint's colour
 
     void fields(Fields& f) override;
 };

@@ -5,7 +5,7 @@ namespace game {
 
 class TirePatternData : public Texture2DData {
 public:
-    RowValue<int> tileCount = 1;                              // around the tyre
+    Property<int> tileCount = 1;                              // around the tyre
 
     void fields(Fields& f) override;
 };

@@ -9,15 +9,15 @@ class VinylsData : public BasedData {
 public:
     enum class UseColors : int { zero, one, two, three };     // how many colours the player chooses
 
-    RowValue<Texture2DSet> vinylsTexture;
-    RowValue<Texture2DSet> tiledVinylsTexture;
+    Property<Texture2DSet> vinylsTexture;
+    Property<Texture2DSet> tiledVinylsTexture;
     bool isVinylsFind() const { return !vinylsTexture().isEmpty() || !tiledVinylsTexture().isEmpty(); }
-    RowValue<Vector2> tiledLevel = Vector2(1);                // repetitions
-    RowValue<UseColors> useColor = UseColors::one;
-    RowValue<bool> isUseColorDecal;
-    RowValue<bool> isUseColorTiledDecal;
-    RowValue<bool> isIgnoreNonColoredDecal;
-    RowValue<bool> isIgnoreNonColoredTiledDecal;
+    Property<Vector2> tiledLevel = Vector2(1);                // repetitions
+    Property<UseColors> useColor = UseColors::one;
+    Property<bool> isUseColorDecal;
+    Property<bool> isUseColorTiledDecal;
+    Property<bool> isIgnoreNonColoredDecal;
+    Property<bool> isIgnoreNonColoredTiledDecal;
 
     void fields(Fields& f) override;
 };

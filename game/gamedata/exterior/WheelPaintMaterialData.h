@@ -6,7 +6,7 @@ namespace game {
 /// A paint for wheels; its first material is for the spokes.
 class WheelPaintMaterialData : public MaterialData {
 public:
-    RowValue<Ref<Material>> rimMaterial;
+    Property<Ref<Material>> rimMaterial;
 
     void fields(Fields& f) override;
 };

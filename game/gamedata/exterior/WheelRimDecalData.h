@@ -6,9 +6,9 @@ namespace game {
 /// A sticker for rims; its first texture is for the rim itself.
 class WheelRimDecalData : public DecalData {
 public:
-    RowValue<float> fixedRatioLevel = 1;                      // 0..1
-    RowValue<Ref<Texture>> sporkDecalTexture;
-    RowValue<Ref<Texture>> floaterDecalTexture;
+    Property<float> fixedRatioLevel = 1;                      // 0..1
+    Property<Ref<Texture>> sporkDecalTexture;
+    Property<Ref<Texture>> floaterDecalTexture;
 
     void fields(Fields& f) override;
 };

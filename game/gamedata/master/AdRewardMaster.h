@@ -8,8 +8,8 @@ namespace game {
 /// Rewards for watched adverts, one after the other.
 class AdRewardMaster : public BaseMaster {
 public:
-    RowValue<std::vector<FixedRewardData>> rewards;
-    RowValue<std::string> shopImageId;
+    Property<std::vector<FixedRewardData>> rewards;
+    Property<std::string> shopImageId;
 
     // `gettedCount`: how many the player has had.
     bool IsCompletedGetRewards(int gettedCount) const { return gettedCount >= int(rewards().size()); }

@@ -10,12 +10,12 @@ public:
     static constexpr int DescriptionLength = 2;
     static constexpr int MaxSkillLength = 3;
 
-    RowValue<AttributeType> attribute;
+    Property<AttributeType> attribute;
     int rarity() const override { return _rarity; }
-    RowValue<std::vector<std::string>> skillIds;
+    Property<std::vector<std::string>> skillIds;
 
     const std::string& thumbnailId() const override { return _thumbnailId; }
-    RowValue<std::string> overrallImageId;                    // the whole figure
+    Property<std::string> overrallImageId;                    // the whole figure
     RowText standardFlavorText;
     RowText maxLevelFlavorText;                               // for the highest level
     float gachaDropRate() const override { return _gachaDropRate; }

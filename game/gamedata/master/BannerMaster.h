@@ -10,9 +10,9 @@ class BannerMaster : public BaseMaster {
 public:
     static constexpr const char* NoTransitionLogic = "";
 
-    RowValue<std::string> imageId;
-    RowValue<BannerTransitionType> transitionType;
-    RowValue<std::vector<std::string>> transitionParameters;
+    Property<std::string> imageId;
+    Property<BannerTransitionType> transitionType;
+    Property<std::vector<std::string>> transitionParameters;
 
     // Reading throws `std::invalid_argument` when the content holds no date.
     DateTime showStartDate() const { return DateTime::Parse(_showStartDate); }

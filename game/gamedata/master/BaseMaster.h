@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/assets/Asset.h"
+#include "game/foundation/Property.h"
 #include "game/gamedata/master/RowInterfaces.h"
 #include "game/gamedata/master/RowText.h"
-#include "game/gamedata/master/RowValue.h"
 
 namespace game {
 

@@ -5,9 +5,9 @@ namespace game {
 
 class BgmMaster : public BaseMaster {
 public:
-    RowValue<std::string> artistName;
-    RowValue<std::string> audioClipId;
-    RowValue<std::string> artworkImageId;
+    Property<std::string> artistName;
+    Property<std::string> audioClipId;
+    Property<std::string> artworkImageId;
 
     void fields(Fields& f) override;
 };

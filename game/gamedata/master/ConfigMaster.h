@@ -5,7 +5,7 @@ namespace game {
 
 class ConfigMaster : public BaseMaster {
 public:
-    RowValue<std::string> license;                            // notices of all that the game is made with
+    Property<std::string> license;                            // notices of all that the game is made with
 
     void fields(Fields& f) override;
 };

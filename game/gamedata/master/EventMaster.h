@@ -7,7 +7,7 @@ namespace game {
 /// The running event.
 class EventMaster : public PeriodMaster {
 public:
-    RowValue<Colour8> themeColor = Colour8(0, 255, 0);
+    Property<Colour8> themeColor = Colour8(0, 255, 0);
 
     void fields(Fields& f) override;
 };

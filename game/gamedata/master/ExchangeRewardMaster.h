@@ -9,11 +9,11 @@ class ExchangeRewardMaster : public BaseMaster {
 public:
     static constexpr int UnlimitedExchangeCount = -1;
 
-    RowValue<FixedRewardData> reward;
-    RowValue<int> requiedExchangePoint;                       // price of one
-    RowValue<int> exchangeCountLimit = UnlimitedExchangeCount;
+    Property<FixedRewardData> reward;
+    Property<int> requiedExchangePoint;                       // price of one
+    Property<int> exchangeCountLimit = UnlimitedExchangeCount;
     bool isUnlimitedExchangeCount() const { return exchangeCountLimit() == UnlimitedExchangeCount; }
-    RowValue<bool> isResetByMonth;                            // the limit
+    Property<bool> isResetByMonth;                            // the limit
 
     void fields(Fields& f) override;
 };

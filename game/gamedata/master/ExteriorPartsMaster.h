@@ -6,10 +6,10 @@ namespace game {
 class ExteriorPartsMaster : public PartsMaster {
 public:
     RowText shortName;
-    RowValue<std::string> afterMarketLogoId;                  // of the maker
+    Property<std::string> afterMarketLogoId;                  // of the maker
     bool isUseAfterMarketLogo() const { return !afterMarketLogoId().empty(); }
     /// What the player gets for drawing it again.
-    RowValue<int> exchangePoint;
+    Property<int> exchangePoint;
 
     void fields(Fields& f) override;
 

@@ -7,17 +7,17 @@ namespace game {
 class FlickGameMaster : public BaseMaster {
 public:
     // One entry for each difficulty: seconds after its sign shows within which the right swipe is perfect, great, good.
-    RowValue<std::vector<float>> perfectTime;
-    RowValue<std::vector<float>> greatTime;
-    RowValue<std::vector<float>> goodTime;
+    Property<std::vector<float>> perfectTime;
+    Property<std::vector<float>> greatTime;
+    Property<std::vector<float>> goodTime;
 
-    RowValue<int> perfectPoint;
-    RowValue<int> greatPoint;
-    RowValue<int> goodPoint;
-    RowValue<float> missPercentage = -0.1f;                   // share of the curve's full points that a miss adds
+    Property<int> perfectPoint;
+    Property<int> greatPoint;
+    Property<int> goodPoint;
+    Property<float> missPercentage = -0.1f;                   // share of the curve's full points that a miss adds
 
     // Lowest share of the curve's full points for a good, cool, awesome and amazing curve.
-    RowValue<float> boostBorder, boostPlusBorder, boostDoubleBorder, boostTripleBorder;
+    Property<float> boostBorder, boostPlusBorder, boostDoubleBorder, boostTripleBorder;
 
     void fields(Fields& f) override;
 };

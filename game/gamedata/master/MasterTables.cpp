@@ -44,7 +44,7 @@ MasterTables MasterTables::OfFolder(const std::filesystem::path& folder) {
     std::sort(files.begin(), files.end());
 
     MasterTables tables;
-    for (const std::filesystem::path& file : files) tables.Read(file.string(), Files::ReadText(file));
+    for (const std::filesystem::path& file : files) tables.Read(file.string(), Files::Read(file));
     tables.CheckReferences();
     return tables;
 }

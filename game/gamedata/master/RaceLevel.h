@@ -1,26 +1,26 @@
 #pragma once
+#include "game/foundation/Property.h"
 #include "game/gamedata/LotteryRewardData.h"
-#include "game/gamedata/master/RowValue.h"
 
 namespace game {
 
 /// One difficulty of a stage.
 class RaceLevel {
 public:
-    RowValue<int> useGas;                                     // stamina that a race costs
-    RowValue<int> rewardExp;
-    RowValue<int> rewardMoney;
+    Property<int> useGas;                                     // stamina that a race costs
+    Property<int> rewardExp;
+    Property<int> rewardMoney;
 
     // Seconds. The rival takes the bronze time.
-    RowValue<float> goldGoalTime;
-    RowValue<float> silverGoalTime;
-    RowValue<float> bronzeGoalTime;
+    Property<float> goldGoalTime;
+    Property<float> silverGoalTime;
+    Property<float> bronzeGoalTime;
     /// For a race just run: a time equal to a goal misses it, and 0 is no time.
     TrophyType GetTrophyFromGoalTime(float time) const;
 
-    RowValue<std::vector<LotteryRewardData>> clearRewards;
+    Property<std::vector<LotteryRewardData>> clearRewards;
     /// For the best rank in the curves, when it is an exterior part that the player lacks.
-    RowValue<FixedRewardData> bonusReward;
+    Property<FixedRewardData> bonusReward;
 
     void fields(Fields& f);
 };

@@ -9,11 +9,11 @@ public:
     static constexpr int JoinRewardMinRank = -1;              // as lowest rank: for taking part
 
     // Both ranks belong to it.
-    RowValue<int> minRank;
-    RowValue<int> maxRank;
+    Property<int> minRank;
+    Property<int> maxRank;
     bool IsContainRank(int rank) const { return minRank() <= rank && rank <= maxRank(); }
 
-    RowValue<std::vector<FixedRewardData>> rewards = {{{RewardType::BillingCurrency, 0}, {RewardType::Cache, 0}}};
+    Property<std::vector<FixedRewardData>> rewards = {{{RewardType::BillingCurrency, 0}, {RewardType::Cache, 0}}};
 
     void fields(Fields& f) override;
 };

@@ -1,5 +1,4 @@
 #include "game/gamedata/master/RivalCarMaster.h"
-#if __has_include("game/gamedata/status/ExteriorCustomState.h")
 #include "game/gamedata/status/ExteriorCustomState.h"
 
 namespace game {
@@ -12,12 +11,3 @@ void RivalCarMaster::fields(Fields& f) {
 }
 
 } // namespace game
-#else
-namespace game {
-RivalCarMaster::RivalCarMaster() {}
-void RivalCarMaster::fields(Fields& f) {
-    BaseMaster::fields(f);
-    f("_carId", *carId)("_zeroTo100", *zeroto100);
-}
-}
-#endif

@@ -10,9 +10,9 @@ class RivalCarMaster : public BaseMaster {
 public:
     RivalCarMaster();
 
-    RowValue<std::string> carId;
-    RowValue<float> zeroto100;                                // seconds from 0 to 100 km/h
-    RowValue<std::shared_ptr<ExteriorCustomState>> exteriorPattern;
+    Property<std::string> carId;
+    Property<float> zeroto100;                                // seconds from 0 to 100 km/h
+    Property<std::shared_ptr<ExteriorCustomState>> exteriorPattern;
 
     void fields(Fields& f) override;
 };

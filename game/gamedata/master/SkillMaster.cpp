@@ -3,7 +3,7 @@
 
 namespace game {
 
-float SkillMaster::At(int level, const RowValue<float>& init, const RowValue<float>& max) const {
+float SkillMaster::At(int level, const Property<float>& init, const Property<float>& max) const {
     return GameMath::GetCurrentValue(init(), max(), initLevel(), maxLevel(), level);
 }
 

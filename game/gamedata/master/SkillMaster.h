@@ -7,16 +7,16 @@ namespace game {
 /// What an agent does in a race, and when. Each value grows with the skill's level.
 class SkillMaster : public BaseMaster, public IDescription {
 public:
-    RowValue<int> initLevel;
-    RowValue<int> maxLevel;
-    RowValue<SkillCondition> condition;
-    RowValue<SkillType> type;
+    Property<int> initLevel;
+    Property<int> maxLevel;
+    Property<SkillCondition> condition;
+    Property<SkillType> type;
 
     // At the first and at the highest level.
-    RowValue<float> initConditionValue, maxConditionValue;    // threshold; its unit depends on the condition
-    RowValue<float> initEffectiveValue, maxEffectiveValue;    // strength; its unit depends on the type
-    RowValue<float> initEffectiveTime, maxEffectiveTime;      // seconds
-    RowValue<float> initProbability, maxProbability;          // percent
+    Property<float> initConditionValue, maxConditionValue;    // threshold; its unit depends on the condition
+    Property<float> initEffectiveValue, maxEffectiveValue;    // strength; its unit depends on the type
+    Property<float> initEffectiveTime, maxEffectiveTime;      // seconds
+    Property<float> initProbability, maxProbability;          // percent
 
     // Whole numbers.
     float GetCurrentConditionValue(int level) const { return At(level, initConditionValue, maxConditionValue); }
@@ -24,13 +24,13 @@ public:
     float GetCurrentEffectiveTime(int level) const { return At(level, initEffectiveTime, maxEffectiveTime); }
     float GetCurrentProbability(int level) const { return At(level, initProbability, maxProbability); }
 
-    RowValue<bool> isUnique;
+    Property<bool> isUnique;
     std::string description() const override { return _description(); }
 
     void fields(Fields& f) override;
 
 private:
-    float At(int level, const RowValue<float>& init, const RowValue<float>& max) const;
+    float At(int level, const Property<float>& init, const Property<float>& max) const;
     RowText _description{{}};
 };
 

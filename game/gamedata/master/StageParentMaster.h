@@ -7,13 +7,13 @@ namespace game {
 /// A group of stages: an area, a day of the week, an event.
 class StageParentMaster : public BaseStageMaster {
 public:
-    RowValue<std::string> subName;                            // below the title
-    RowValue<std::vector<std::string>> stageIds;              // in the order in which they open
-    RowValue<AttributeType> attribute;                        // colour in the list
+    Property<std::string> subName;                            // below the title
+    Property<std::vector<std::string>> stageIds;              // in the order in which they open
+    Property<AttributeType> attribute;                        // colour in the list
 
     // Given once: when all stages are cleared, and when all have been played in every difficulty.
-    RowValue<std::vector<FixedRewardData>> firstClearedRewards;
-    RowValue<std::vector<FixedRewardData>> allClearedRewards;
+    Property<std::vector<FixedRewardData>> firstClearedRewards;
+    Property<std::vector<FixedRewardData>> allClearedRewards;
 
     void fields(Fields& f) override;
 };

@@ -1,5 +1,4 @@
 #include "game/gamedata/master/TutorialUserMaster.h"
-#if __has_include("game/gamedata/status/ServerSaveData.h")
 #include "game/gamedata/status/ServerSaveData.h"
 
 namespace game {
@@ -12,9 +11,3 @@ void TutorialUserMaster::fields(Fields& f) {
 }
 
 } // namespace game
-#else
-namespace game {
-TutorialUserMaster::TutorialUserMaster() {}
-void TutorialUserMaster::fields(Fields& f) { BaseMaster::fields(f); }
-}
-#endif

@@ -10,7 +10,7 @@ class TutorialUserMaster : public BaseMaster {
 public:
     TutorialUserMaster();
 
-    RowValue<std::shared_ptr<ServerSaveData>> userState;
+    Property<std::shared_ptr<ServerSaveData>> userState;
 
     void fields(Fields& f) override;
 };

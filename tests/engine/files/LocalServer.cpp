@@ -1,6 +1,7 @@
 #include "tests/engine/files/LocalServer.h"
 
 #include <arpa/inet.h>
+#include <csignal>
 #include <openssl/pem.h>
 #include <openssl/ssl.h>
 #include <openssl/x509v3.h>
@@ -52,7 +53,16 @@ static bool IsWhole(const std::string& request) {
     return length > head || request.size() - head - 4 >= std::stoul(request.substr(length + 16));
 }
 
+// Else a client that refuses the certificate ends the whole program.
+static void BlockPipeSignal() {
+    sigset_t signals;
+    sigemptyset(&signals);
+    sigaddset(&signals, SIGPIPE);
+    pthread_sigmask(SIG_BLOCK, &signals, nullptr);
+}
+
 void LocalServer::Serve(int connection) {
+    BlockPipeSignal();
     SSL* secure = m_Security ? SSL_new(m_Security) : nullptr;
     if (secure) SSL_set_fd(secure, connection);
     std::string request;

@@ -23,7 +23,7 @@ protected:
         engine.Add<Pictures>(engine.setup);
         AddInputServices(engine);
         AddTouchServices(engine);
-        engine.Add<CanvasService>();
+        AddCanvasServices(engine);
         events = NewObject("events")->Add<EventSystem>();
         root = NewObject("canvas");
         root->Add<Canvas>();

@@ -14,8 +14,9 @@ static EngineSetup SmallSetup(DisplayMode display) {
 PictureTest::PictureTest(DisplayMode display) : engine(SmallSetup(display)) {
     AddAssetServices(engine);
     AddPictureServices(engine);
-    Quality().level(0);
-    Quality().now() = {.name = "plain", .shadowSize = 512};
+    Quality().level(1);
+    Quality().now().smoothEdges = false;
+    Quality().now().shadowSize = 512;
 }
 
 Pixels PictureTest::Shot() {

@@ -3,12 +3,11 @@
 
 namespace game {
 
-/// A value of a row: `car.topSpeedScale()` reads it, `car.topSpeedScale(1.1f)` writes it, `*topSpeedScale` is what the row
-/// stores.
-template <class T> class RowValue {
+/// `car.topSpeedScale()` reads the value, `car.topSpeedScale(1.1f)` writes it, `*topSpeedScale` is what is stored.
+template <class T> class Property {
 public:
-    RowValue() = default;
-    RowValue(T first) : m_Value(std::move(first)) {}
+    Property() = default;
+    Property(T first) : m_Value(std::move(first)) {}
 
     const T& operator()() const { return m_Value; }
     void operator()(T value) { m_Value = std::move(value); }

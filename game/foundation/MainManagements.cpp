@@ -1,0 +1,43 @@
+#include "game/foundation/MainManagements.h"
+#include "engine/interface/EventSystem.h"
+#include "game/car/assembler/SetParts.h"
+#include "game/gamedata/status/CurrentDatas.h"
+#include "game/gamedata/status/StatusDataBase.h"
+
+namespace game {
+
+static PerRun<Ref<MainManagements>> registered;
+
+/// Found once, and again when it has gone.
+template <class T> static Ref<T> Shared() {
+    static PerRun<Ref<T>> shared;
+    if (!*shared)
+        if (const auto main = MainManagements::GetMainManagements()) *shared = main->Get<T>();
+    return *shared;
+}
+
+Ref<MainManagements> MainManagements::GetMainManagements() {
+    if (!*registered)
+        if (const auto object = FindObject("MainManagements")) *registered = object->Get<MainManagements>();
+    return *registered;
+}
+
+bool MainManagements::isFindMainManagements() { return bool(GetMainManagements()); }
+
+Ref<CurrentDatas> MainManagements::GetCurrentDatas() { return Shared<CurrentDatas>(); }
+Ref<StatusDataBase> MainManagements::GetStatusDataBase() { return Shared<StatusDataBase>(); }
+Ref<SetParts> MainManagements::GetSetParts() { return Shared<SetParts>(); }
+Ref<EventSystem> MainManagements::GetEventSystem() { return Shared<EventSystem>(); }
+
+bool MainManagements::isEnabledUIRaycast() { return GetEventSystem() && GetEventSystem()->enabled(); }
+
+void MainManagements::isEnabledUIRaycast(bool enabled) {
+    if (const auto events = GetEventSystem()) events->enabled(enabled);
+}
+
+void MainManagements::OnCreated() {
+    KeepAcrossScenes(&object());
+    *registered = this;
+}
+
+} // namespace game

@@ -1,0 +1,31 @@
+#pragma once
+#include "game/gamedata/FixedRewardData.h"
+
+namespace game {
+
+class PointRewardMaster;
+class PresentState;
+class RankingRewardMaster;
+
+/// All that the player is given comes through here: at once, or as a present that waits in the box.
+namespace RewardUtility {
+
+/// An agent or performance part that the player has already is used up for the one that is there. Other things count once.
+/// False when the content no longer has such a thing: nothing is given then, and a present shall stay in its box.
+bool AddRewardDirect(const FixedRewardData& reward);
+bool AddRewardDirect(const PresentState& present);
+
+/// `extended` are the texts that the description needs; see `GetRewardDescriptionName`.
+void AddRewardToPresetBox(const FixedRewardData& reward, RewardDescriptionType descriptionType, const std::vector<std::string>& extended = {});
+void AddRewardToPresetBox(const std::vector<FixedRewardData>& rewards, RewardDescriptionType descriptionType, const std::vector<std::string>& extended = {});
+void AddRewardToPresetBox(const PointRewardMaster& reached);
+void AddRewardToPresentBox(const RankingRewardMaster& reached);
+
+/// Where a present comes from. For a cleared stage it needs the identifiers of the stage group and the stage, for a completed
+/// group that of the group.
+std::string GetRewardDescriptionName(const PresentState& present);
+/// Empty for a thing that the content no longer has. The amount only shows for what is counted.
+std::string GetRewardName(const FixedRewardData& reward, bool isAddCount);
+
+} // namespace RewardUtility
+} // namespace game

@@ -1,0 +1,60 @@
+#pragma once
+#include "game/foundation/Assortement.h"
+#include "game/foundation/Game.h"
+#include <array>
+
+namespace game {
+
+class AgentState;
+class ExteriorPartsState;
+class PerformancePartsState;
+class PvAiHistoryState;
+class RaceParameters;
+
+/// What is chosen and under way in this run of the game. Screens leave it here for the next scene; nothing of it is saved.
+class CurrentDatas : public Component {
+public:
+    CurrentDatas();
+
+    // Of the game server.
+    std::string unique_id, session_id, token;
+
+    // The next race, or the one under way.
+    std::string currentStageData;                             // stage
+    std::string CurrentStageList;                             // its group
+    Difficulty currentStageDifficulty = Difficulty::Easy;
+    int CurrentStageEXP = 0;                                  // for winning; battle points in a battle
+    int CurrentStageCash = 0;
+    int CurrentStageUseGas = 0;                               // stamina that it costs
+    std::shared_ptr<AgentState> helperAgent;                  // none until one is chosen
+    const std::shared_ptr<PvAiHistoryState> pvAiRival;        // always there, to be filled
+    const std::shared_ptr<RaceParameters> raceParameters;
+    /// False when no stage is chosen.
+    bool isDailyRace() const;
+
+    /// Just now the player cleared the last stage of the road; the stage list says so once.
+    bool isClearAllBasicStages = false;
+
+    // Synthesis. Agents and parts are positions in the lists of the save data.
+    int currentSelectingSynthesizeTarget = 0;
+    std::array<int, 12> currentSelectingMaterials;            // -1: free
+    bool isSelectingCannibals = true;                         // agents or parts as material, not items
+    int currentSelectingItemS = 0, currentSelectingItemM = 0, currentSelectingItemL = 0;
+    int currentSelectingMaterialsCount() const;
+    void ResetSelectingItems();
+
+    // Changing a deck.
+    int currentInDeckSelectingNumber = 0;                     // slot
+    int currentOverrideOperatorNumber = 0;                    // position of the agent who shall have it
+
+    /// What a lottery gave, and whether the player had it before.
+    template <class State> using Drawn = std::vector<std::pair<std::shared_ptr<State>, bool>>;
+    GachaType gachaType = GachaType::Agent;
+    Drawn<AgentState> gachaOperatorsStatusList;
+    Drawn<PerformancePartsState> gachaPerformancePartsStateList;
+    Drawn<ExteriorPartsState> gachaExteriorPartsStateList;
+
+    bool isShowedInfomations = false;                         // the news, once in each run
+};
+
+} // namespace game

@@ -1,0 +1,68 @@
+#include "game/gamedata/status/PerformanceCustomState.h"
+#include "game/gamedata/status/ServerForm.h"
+#include "game/gamedata/status/StatusDataBase.h"
+
+namespace game {
+
+using Part = PerformanceCustomState::Part;
+
+static Part OwnedPart(const Property<std::string>& id) {
+    const auto save = StatusDataBase::current();
+    return save ? save->performanceState[id()] : nullptr;
+}
+
+Part PerformanceCustomState::GetEngineState() const { return OwnedPart(engine); }
+Part PerformanceCustomState::GetAirfilterState() const { return OwnedPart(airfilter); }
+Part PerformanceCustomState::GetTurboState() const { return OwnedPart(turbo); }
+Part PerformanceCustomState::GetTransmissionState() const { return OwnedPart(transmission); }
+Part PerformanceCustomState::GetSuspensionState() const { return OwnedPart(suspention); }
+Part PerformanceCustomState::GetCustomTireState() const { return OwnedPart(customtire); }
+
+std::array<Part, 6> PerformanceCustomState::AllStateToArray() const {
+    return {GetEngineState(), GetAirfilterState(), GetTurboState(), GetTransmissionState(), GetSuspensionState(), GetCustomTireState()};
+}
+
+DriveParameters PerformanceCustomState::GetDriveParameters(bool isAddedPlusValue) const {
+    DriveParameters sum;
+    for (const Part& part : AllStateToArray())
+        if (part) sum += part->GetDriveParameters(isAddedPlusValue);
+    return sum;
+}
+
+bool PerformanceCustomState::Equals(const PerformanceCustomState& other) const { return GetJson(&other).isNone(); }
+
+JsonNode PerformanceCustomState::GetJson(const PerformanceCustomState* earlier) const {
+    JsonNode node;
+    node.Set("current_engine_parts_id", engine());
+    node.Set("current_airfilter_parts_id", airfilter());
+    node.Set("current_turbo_parts_id", turbo());
+    node.Set("current_transmission_parts_id", transmission());
+    node.Set("current_suspension_parts_id", suspention());
+    node.Set("current_tire_parts_id", customtire());
+    return earlier ? ServerForm::Changes(node, earlier->GetJson()) : node;
+}
+
+void PerformanceCustomState::SetJson(const JsonNode& node) {
+    ServerForm::TakeText(node, "current_engine_parts_id", engine);
+    ServerForm::TakeText(node, "current_airfilter_parts_id", airfilter);
+    ServerForm::TakeText(node, "current_turbo_parts_id", turbo);
+    ServerForm::TakeText(node, "current_transmission_parts_id", transmission);
+    ServerForm::TakeText(node, "current_suspension_parts_id", suspention);
+    ServerForm::TakeText(node, "current_tire_parts_id", customtire);
+}
+
+void PerformanceCustomState::Reset() {
+    engine("PRT_COMMON_EN_00000001");
+    airfilter("PRT_COMMON_AF_00000001");
+    turbo("PRT_COMMON_TR_00000001");
+    transmission("PRT_COMMON_TM_00000001");
+    suspention("PRT_COMMON_SP_00000001");
+    customtire("PRT_COMMON_CT_00000001");
+}
+
+void PerformanceCustomState::fields(Fields& f) {
+    f("m_Engine", *engine)("m_Airfilter", *airfilter)("m_Turbo", *turbo);
+    f("m_Transmission", *transmission)("m_Suspension", *suspention)("m_Customtire", *customtire);
+}
+
+} // namespace game

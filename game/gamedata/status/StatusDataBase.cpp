@@ -1,0 +1,56 @@
+#include "game/gamedata/status/StatusDataBase.h"
+#include "engine/core/Log.h"
+#include "engine/data/JsonText.h"
+#include "engine/files/PreferenceStore.h"
+#include "game/foundation/MainManagements.h"
+#include "game/gamedata/status/DamagedText.h"
+
+namespace game {
+
+std::shared_ptr<ServerSaveData> StatusDataBase::current() {
+    const Ref<StatusDataBase> holder = MainManagements::GetStatusDataBase();
+    return holder ? holder->savedata : nullptr;
+}
+
+void StatusDataBase::LoadSavedatas() {
+    if (isLoaded) return;
+    const std::string text = Preferences().GetText(saveDataKey);
+    if (text.empty()) savedata->SetNewGame();
+    else Read(text);
+    savedata->DeSerializedReflesh();
+    savedata->UpdateLastAppRun();
+    isLoaded = true;
+}
+
+void StatusDataBase::Read(const std::string& text) {
+    try {
+        FromJson(text, *savedata);
+    } catch (const TextError& error) {
+        Log(LogKind::Error, "The save data is damaged, its intact part is kept: " + std::string(error.what()));
+        savedata->SetNewGame();
+        FromJson(IntactPart(text), *savedata);
+    }
+    if (ToJson(*savedata) != text) m_FormerText = text;
+}
+
+void StatusDataBase::ForceSave() {
+    if (!isLoaded || isNoSave || savedata->playerState.isTutorial()) return;
+    PreferenceStore& store = Preferences();
+    const std::string text = ToJson(*savedata);
+    if (text == store.GetText(saveDataKey)) return;
+    if (!m_FormerText.empty()) store.SetText(formerDataKey, std::exchange(m_FormerText, {}));
+    store.SetText(saveDataKey, text);
+    store.Flush();
+}
+
+void StatusDataBase::ClearSavedatas() {
+    if (!Preferences().Has(saveDataKey)) return;
+    Preferences().Remove(saveDataKey);
+    isNoSave = true;
+}
+
+void StatusDataBase::OnPause(bool paused) {
+    if (paused) ForceSave();
+}
+
+} // namespace game

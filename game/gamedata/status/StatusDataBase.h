@@ -1,0 +1,39 @@
+#pragma once
+#include "game/foundation/Game.h"
+#include "game/gamedata/status/ServerSaveData.h"
+
+namespace game {
+
+/// Holds the save data for the whole run, and keeps it on the device. Whoever changes something need not save: that happens
+/// whenever a screen is shown or a scene changes, after a race, when the game is paused and when it ends.
+class StatusDataBase : public Component {
+public:
+    static constexpr const char* saveDataKey = "TG_SAVEDATA_ALL";
+    /// A stored text that held more than could be read, from before it was saved over.
+    static constexpr const char* formerDataKey = "TG_SAVEDATA_FORMER";
+
+    /// The save data in force. The tutorial puts its own here and afterwards brings back the player's.
+    std::shared_ptr<ServerSaveData> savedata = std::make_shared<ServerSaveData>();
+    /// None in a scene that runs without the main management object.
+    static std::shared_ptr<ServerSaveData> current();
+
+    /// Reads what is stored, or begins a new game; only the first call does. Of a damaged text it keeps what can be read, and
+    /// fills up from a new game.
+    void LoadSavedatas();
+    /// Not before it was loaded, and never during the tutorial.
+    void ForceSave();
+    /// Deletes what is stored; this run saves nothing more.
+    void ClearSavedatas();
+
+    void OnPause(bool paused) override;
+    void OnQuit() override { ForceSave(); }
+
+private:
+    void Read(const std::string& text);
+
+    bool isLoaded = false;
+    bool isNoSave = false;
+    std::string m_FormerText;                                 // to be put aside with the next save
+};
+
+} // namespace game

@@ -1,0 +1,10 @@
+#pragma once
+
+namespace game {
+
+/// What all tweening components share.
+struct Tweener {
+    enum class Style { Once, Loop, PingPong };
+};
+
+} // namespace game
