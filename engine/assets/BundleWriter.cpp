@@ -15,7 +15,8 @@ std::vector<BundleEntry> ReadBundleList(ZipArchive& archive) {
 
 void BundleWriter::Add(const std::string& name, const std::string& className, const std::string& extension, std::string bytes) {
     const std::string file = className + "/" + Lower(name) + extension;
-    const auto place = std::lower_bound(m_Assets.begin(), m_Assets.end(), file, [](const Asset& asset, const std::string& f) { return asset.entry.file < f; });
+    const auto before = [](const Asset& asset, const std::string& other) { return asset.entry.file < other; };
+    const auto place = std::lower_bound(m_Assets.begin(), m_Assets.end(), file, before);
     if (place != m_Assets.end() && place->entry.file == file) throw std::invalid_argument("a second " + className + " is called " + name);
     m_Assets.insert(place, {{name, className, file}, std::move(bytes)});
 }

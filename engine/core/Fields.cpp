@@ -37,7 +37,7 @@ int64_t FieldValue::whole() const {
     switch (type->size) {
     case 1: return isSigned ? as<int8_t>() : as<uint8_t>();
     case 2: return isSigned ? as<int16_t>() : as<uint16_t>();
-    case 4: return isSigned ? as<int32_t>() : as<uint32_t>();
+    case 4: return isSigned ? int64_t(as<int32_t>()) : int64_t(as<uint32_t>());
     default: return as<int64_t>();
     }
 }

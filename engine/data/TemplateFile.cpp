@@ -242,7 +242,8 @@ void TemplateFile::ReadParameter(SceneObject& object, pugi::xml_node element) {
         const auto [target, field] = Follow(reference);
         if (!IsObjectAttribute(field)) FieldOnObject(*target, field);
         std::vector<size_t> way;
-        for (const SceneObject* step = target; step != m_Made->root.get(); step = step->parent().get()) way.insert(way.begin(), size_t(step->siblingIndex()));
+        for (const SceneObject* step = target; step != m_Made->root.get(); step = step->parent().get())
+            way.insert(way.begin(), size_t(step->siblingIndex()));
         targets.push_back({std::move(way), std::string(field)});
     }
     if (targets.empty()) throw XmlMistake{"the parameter " + name + " sets nothing"};

@@ -47,8 +47,15 @@ void Canvas::referenceSize(Vector2 value) {
 // ----------------------------------------------------------------------------------------------------------- placing
 
 void Canvas::OnCreated() {
-    if (above()) Nest();
-    else Fit();
+    OnParentChanged();
+    MarkAbove();
+}
+
+void Canvas::OnDestroyed() { MarkAbove(); }
+
+/// What stands below belongs to another canvas now.
+void Canvas::MarkAbove() {
+    if (const Canvas* next = above()) next->content().MarkOrder();
 }
 
 void Canvas::OnParentChanged() {
@@ -111,11 +118,7 @@ void TellCanvasChanged(SceneObject& object) {
     }
 }
 
-void Canvas::OnEnabled() {
-    MarkCanvasOrder(object());
-    if (const Canvas* next = above()) next->content().MarkOrder();
-    TellCanvasChanged(object());
-}
+void Canvas::OnEnabled() { TellCanvasChanged(object()); }
 void Canvas::OnDisabled() { TellCanvasChanged(object()); }
 
 void MarkCanvasOrder(const SceneObject& object) {

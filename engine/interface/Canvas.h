@@ -42,6 +42,7 @@ public:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnDestroyed() override;
     void OnParentChanged() override;
 
     // --- for the engine --------------------------------------------------------------------------------------------
@@ -51,6 +52,7 @@ public:
 
 private:
     Canvas* above() const;
+    void MarkAbove();
     void Nest();
     void PlaceBefore(const Camera& camera, Vector2 size);
     void PlaceOnWindow(Vector2 pixels);

@@ -73,21 +73,23 @@ void ShapedText::ShapeBreaks() {
         if (!glyph.isTag) glyph.canBreakBefore = canBreak[next++];
 }
 
-/// Centres every digit in the room of the widest one.
+/// As a fraction of the letter size.
+static float WidthOf(FontFace& face, char32_t character) {
+    uint32_t index = 0;
+    if (!face.shaper() || !hb_font_get_nominal_glyph(face.shaper(), character, &index)) return 0;
+    return float(hb_font_get_glyph_h_advance(face.shaper(), index)) / float(FontFace::ShaperUnits);
+}
+
+/// Centres every digit in a room between a zero and the widest one, which may come close to its neighbours.
 void ShapedText::LevelDigits() {
-    const auto isDigit = [](const Glyph& glyph) { return glyph.face && glyph.character >= U'0' && glyph.character <= U'9'; };
-    float widest = 0;                                         // as a fraction of the letter size
-    for (const char32_t digit : std::u32string_view(U"0123456789")) {
-        FontFace& face = TheFonts().Find(style.font, style.weight);
-        uint32_t index = 0;
-        if (face.shaper() && hb_font_get_nominal_glyph(face.shaper(), digit, &index))
-            widest = std::max(widest, float(hb_font_get_glyph_h_advance(face.shaper(), index)) / float(FontFace::ShaperUnits));
-    }
+    FontFace& face = TheFonts().Find(style.font, style.weight);
+    float widest = 0;
+    for (const char32_t digit : std::u32string_view(U"0123456789")) widest = std::max(widest, WidthOf(face, digit));
+    const float room = (WidthOf(face, U'0') + widest) / 2;
     for (Glyph& glyph : glyphs) {
-        if (!isDigit(glyph)) continue;
-        const float room = widest * glyph.size;
-        glyph.offset.x += (room - glyph.advance) / 2;
-        glyph.advance = room;
+        if (!glyph.face || glyph.character < U'0' || glyph.character > U'9') continue;
+        glyph.offset.x += (room * glyph.size - glyph.advance) / 2;
+        glyph.advance = room * glyph.size;
     }
 }
 

@@ -1,11 +1,15 @@
 #include "engine/picture/PictureServices.h"
 #include "engine/picture/CameraDirector.h"
 #include "engine/picture/Camera.h"
+#include "engine/picture/Flare.h"
+#include "engine/picture/ImageEffects.h"
 #include "engine/picture/Light.h"
 #include "engine/picture/MaterialTable.h"
 #include "engine/picture/ModelLoader.h"
+#include "engine/picture/ParticleDrawer.h"
 #include "engine/picture/Pictures.h"
 #include "engine/picture/ReflectionProbe.h"
+#include "engine/picture/RibbonDrawer.h"
 #include "engine/picture/SkinnedDrawer.h"
 #include "engine/picture/SpriteDrawer.h"
 #include "engine/picture/SpriteTable.h"
@@ -59,6 +63,15 @@ void AddPictureServices(Engine& engine) {
     classes.Add<MeshDrawer>();
     classes.Add<SkinnedDrawer>();
     classes.Add<SpriteDrawer>();
+    classes.Add<ParticleDrawer>();
+    classes.Add<LineDrawer>();
+    classes.Add<TrailDrawer>();
+    classes.Add<Flare>();
+    classes.Add<BlurEffect>();
+    classes.Add<TiltShiftEffect>();
+    classes.Add<GreyEffect>();
+    classes.Add<MotionBlurEffect>();
+    classes.Add<OcclusionEffect>();
 
     engine.Add<Pictures>(engine.setup);
     AddPictureLoaders();

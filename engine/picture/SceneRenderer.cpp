@@ -73,6 +73,7 @@ void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
         EffectPass(&target).Finish(&target, m_Edges);
     }
     if (!quality.effects) return;
+    painter.Bind(ShaderProgram::UnitDistances, target.depthTexture());
     for (Component* component : camera.object().components()) {
         auto* effect = dynamic_cast<ImageEffect*>(component);
         if (!effect || !effect->isActive() || !effect->started() || !effect->isSupported()) continue;

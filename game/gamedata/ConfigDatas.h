@@ -115,7 +115,7 @@ inline constexpr float maxSpeedCorrectionNormal = 1;
 inline constexpr float maxSpeedCorrectionHard = 1.25f;
 inline constexpr float maxSpeedCorrectionExtra = 1.5f;
 
-/// Battle against generated rivals.
+// Battles against generated rivals.
 inline constexpr int challengingUpperLimitPlayCount = 5;
 inline constexpr int challengePointRecoveryIntervalSecond = 600;
 

@@ -67,7 +67,9 @@ float GetAttributeAffinityDegree(AttributeType attribute, std::span<const Attrib
     return degree;
 }
 
-float GetConsidedAttributeAffinity(float agentParameter, float attributeAffinityDegree) { return (attributeAffinityDegree + 1) * agentParameter; }
+float GetConsidedAttributeAffinity(float agentParameter, float attributeAffinityDegree) {
+    return (attributeAffinityDegree + 1) * agentParameter;
+}
 
 // ------------------------------------------------------------------------------------------------------------ race
 

@@ -106,11 +106,15 @@ void AddRewardToPresetBox(const FixedRewardData& reward, RewardDescriptionType d
     save->presentState.Add(present);
 }
 
-void AddRewardToPresetBox(const std::vector<FixedRewardData>& rewards, RewardDescriptionType descriptionType, const std::vector<std::string>& extended) {
+void AddRewardToPresetBox(const Rewards& rewards, RewardDescriptionType descriptionType, const std::vector<std::string>& extended) {
     for (const FixedRewardData& reward : rewards) AddRewardToPresetBox(reward, descriptionType, extended);
 }
 
-void AddRewardToPresetBox(const PointRewardMaster& reached) { AddRewardToPresetBox(reached.rewards(), RewardDescriptionType::EventAchievedReward); }
-void AddRewardToPresentBox(const RankingRewardMaster& reached) { AddRewardToPresetBox(reached.rewards(), RewardDescriptionType::PvAiReward); }
+void AddRewardToPresetBox(const PointRewardMaster& reached) {
+    AddRewardToPresetBox(reached.rewards(), RewardDescriptionType::EventAchievedReward);
+}
+void AddRewardToPresentBox(const RankingRewardMaster& reached) {
+    AddRewardToPresetBox(reached.rewards(), RewardDescriptionType::PvAiReward);
+}
 
 } // namespace game::RewardUtility

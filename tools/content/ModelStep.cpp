@@ -1,10 +1,11 @@
 #include "tools/content/ModelStep.h"
 
+#include <set>
 #include <sstream>
 
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
-#include "tools/models/CarBuilder.h"
+#include "tools/models/CarModels.h"
 #include "tools/models/GlbWriter.h"
 
 namespace content {
@@ -21,11 +22,16 @@ static int LineOfFields(const std::string& text, const std::string& what) {
     return position > 0 ? LineAt(text, position) : 0;
 }
 
-static void BuildCarModel(const Source& source, const std::string& ending, models::Quality quality, Work& work) {
+// `finished` are paths that a modeller's file fills already.
+static void WriteModels(const Source& source, const std::set<std::string>& finished, Work& work) {
     std::string text = work.Read(source);
     try {
-        models::Model model = models::BuildCar(models::ReadCar(source.file), quality);
-        work.WriteWith("models/" + source.name() + ending, [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
+        for (const auto& [ending, model] : models::BuildModels(source.file)) {
+            std::string path = "models/" + source.name() + ending;
+            if (!finished.contains(path)) {
+                work.WriteWith(path, [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
+            }
+        }
     } catch (const std::runtime_error& error) {
         std::string what = error.what();
         std::string place = source.file.string() + ": ";
@@ -35,17 +41,18 @@ static void BuildCarModel(const Source& source, const std::string& ending, model
 }
 
 void ModelStep::AddTasks(const Sources& sources, Plan& plan) const {
+    std::set<std::string> finished;
     for (const Source& source : sources.Below("models", {".glb"})) {
         plan.Add({"model " + source.path, [source](Work& work) { work.Write(source.path, work.Read(source)); }, {}, {}});
+        finished.insert(source.path);
     }
-    for (const Source& source : sources.Below("models/cars", {".json"})) {
-        for (const auto& [ending, quality] : {std::pair{".glb", models::Quality::Show}, {"-race.glb", models::Quality::Race}}) {
-            std::string path = "models/" + source.name() + ending;
-            if (!sources.Find(path)) {
-                auto run = [source, ending = std::string(ending), quality](Work& work) { BuildCarModel(source, ending, quality, work); };
-                plan.Add({"model " + path, run, {}, {}});
-            }
+    for (const Source& source : sources.Below("models", {".json"})) {
+        std::string settings;
+        for (const std::string& path : finished) {
+            settings += path.starts_with("models/" + source.name()) ? path + " " : "";
         }
+        auto run = [source, finished](Work& work) { WriteModels(source, finished, work); };
+        plan.Add({"model " + source.path, run, {}, settings});
     }
 }
 

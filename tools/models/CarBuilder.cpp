@@ -25,7 +25,17 @@ static Mesh Finished(const Mesh& mesh) {
     return exact;
 }
 
-static constexpr size_t halfBodyTriangles = 9000;
+/// Leaves out what nobody sees from the road, so that a car is drawn in fewer steps.
+static void ReduceMaterials(Mesh& mesh) {
+    mesh.Remove([](const Face& face) { return face.material == Material::LampGlass; });
+    for (Face& face : mesh.faces) {
+        if (face.material == Material::Gap || face.material == Material::Grille) {
+            face.material = Material::BlackMatte;
+        }
+    }
+}
+
+static constexpr size_t halfBodyTriangles = 8600;
 
 CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car), m_HalfBody(BodyBuilder(car).Build()) {
     Simplify(m_HalfBody, Triangles(Quality::Show, halfBodyTriangles));
@@ -75,6 +85,9 @@ Model CarBuilder::Build(Quality quality) const {
     Mesh mesh = body.get();
     mesh.Append(fittings.get());
     mesh.Append(aero.get());
+    if (quality == Quality::Race) {
+        ReduceMaterials(mesh);
+    }
     Model model{m_Car.name, m_Car.colour};
     for (int piece = 0; piece < int(Piece::Count); ++piece) {
         std::vector<Surface> surfaces = SurfacesOf(mesh, Piece(piece), VinylPartOf);

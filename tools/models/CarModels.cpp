@@ -2,14 +2,24 @@
 
 #include "tools/models/CarBuilder.h"
 #include "tools/models/GlbWriter.h"
+#include "tools/models/PartBuilder.h"
 
 namespace models {
 
-void WriteCarModels(const std::filesystem::path& description, const std::filesystem::path& outFolder) {
+std::vector<ModelFile> BuildModels(const std::filesystem::path& description) {
+    if (description.parent_path().filename() == "parts") {
+        PartDescription part = ReadPart(description);
+        return {{".glb", BuildPart(part, Quality::Show)}, {"-race.glb", BuildPart(part, Quality::Race)}};
+    }
     CarDescription car = ReadCar(description);
     CarBuilder builder(car);
-    WriteGlb(builder.Build(Quality::Show), outFolder / (car.name + ".glb"));
-    WriteGlb(builder.Build(Quality::Race), outFolder / (car.name + "-race.glb"));
+    return {{".glb", builder.Build(Quality::Show)}, {"-race.glb", builder.Build(Quality::Race)}};
+}
+
+void WriteCarModels(const std::filesystem::path& description, const std::filesystem::path& outFolder) {
+    for (const ModelFile& file : BuildModels(description)) {
+        WriteGlb(file.model, outFolder / (file.model.name + file.ending));
+    }
 }
 
 }

@@ -1,10 +1,22 @@
 #pragma once
 
 #include <filesystem>
+#include <string>
+#include <vector>
+
+#include "tools/models/Model.h"
 
 namespace models {
 
-/// Builds a car from its description `<car>.json` into `<car>.glb` and, with fewer triangles, `<car>-race.glb`.
+struct ModelFile {
+    std::string ending;   // of the file's name: ".glb" to look at, "-race.glb" with fewer triangles
+    Model model;
+};
+
+/// Builds what a description stands for: a part if it lies in a folder `parts`, otherwise a car.
+std::vector<ModelFile> BuildModels(const std::filesystem::path& description);
+
+/// Writes `<car>.glb` and `<car>-race.glb` for the description `<car>.json`.
 void WriteCarModels(const std::filesystem::path& description, const std::filesystem::path& outFolder);
 
 }

@@ -36,6 +36,8 @@ static uint64_t DirectedEdge(uint32_t from, uint32_t to) {
 
 void Sink(Mesh& mesh, const std::vector<uint32_t>& floor, glm::vec3 offset, Piece piece) {
     constexpr float lip = 0.012f;
+    constexpr float flattest = 0.08f;   // cosine; where the surface runs along the offset, a wall would lie in it
+    const glm::vec3 out = -glm::normalize(offset);
     std::unordered_set<uint64_t> edges;
     for (uint32_t index : floor) {
         auto [a, b, c] = mesh.faces[index].corners;
@@ -50,7 +52,8 @@ void Sink(Mesh& mesh, const std::vector<uint32_t>& floor, glm::vec3 offset, Piec
             uint32_t a = corners[k];
             uint32_t b = corners[(k + 1) % 3];
             bool middle = mesh.positions[a].x == 0 && mesh.positions[b].x == 0;
-            if (middle || edges.contains(DirectedEdge(b, a))) {
+            bool along = glm::dot(mesh.normals[a] + mesh.normals[b], out) < 2 * flattest;
+            if (middle || along || edges.contains(DirectedEdge(b, a))) {
                 continue;
             }
             uint32_t lipA = lips(a);

@@ -68,7 +68,7 @@ static Mesh Spokes(const AxleDescription& axle, const RimDescription& rim, Quali
         Cut(one, field, 0, solid);
         one.Remove([&](const Face& face) { return !Inside(face, field, 0); });
     }
-    Simplify(one, Triangles(quality, 1800) / size_t(rim.spokes));
+    Simplify(one, Triangles(quality, 1300) / size_t(rim.spokes));
     one.Tag(Piece::Rim, rim.material);
     Mesh all;
     for (int i = 0; i < rim.spokes; ++i) {
@@ -102,13 +102,13 @@ static Mesh Tyre(const AxleDescription& axle, Quality quality) {
     const float w = axle.tyreWidth / 2;
     const float r = axle.tyreRadius;
     const float f = axle.rimRadius;
+    if (quality == Quality::Race) {
+        const std::vector<glm::vec2> line{{-w, f}, {-w + 0.02f, r}, {w - 0.02f, r}, {w, (r + f) / 2}, {w - 0.018f, f}};
+        return Lathe(line, Segments(quality, 48), Piece::Tyre, Material::Tyre);
+    }
     std::vector<glm::vec2> line{{-w + 0.02f, f}, {-w, f + 0.02f}, {-w + 0.005f, r - 0.025f}, {-w + 0.025f, r - 0.004f}};
-    if (quality == Quality::Show) {
-        for (float x : {-0.05f, 0.05f}) {
-            line.insert(line.end(), {{x - 0.005f, r}, {x, r - groove}, {x + 0.005f, r}});
-        }
-    } else {
-        line.insert(line.end(), {{-w / 2, r}, {w / 2, r}});
+    for (float x : {-0.05f, 0.05f}) {
+        line.insert(line.end(), {{x - 0.005f, r}, {x, r - groove}, {x + 0.005f, r}});
     }
     line.insert(line.end(), {{w - 0.025f, r - 0.004f}, {w - 0.008f, r - 0.018f}, {w, (r + f) / 2}});
     line.insert(line.end(), {{w - 0.006f, f + 0.012f}, {w - 0.018f, f}});
@@ -120,6 +120,10 @@ static Mesh Tyre(const AxleDescription& axle, Quality quality) {
 static Mesh Barrel(const AxleDescription& axle, Quality quality) {
     const float w = axle.tyreWidth / 2;
     const float f = axle.rimRadius;
+    if (quality == Quality::Race) {
+        const std::vector<glm::vec2> line{{w - 0.016f, f + 0.002f}, {w - 0.008f, f}, {w - 0.02f, f - 0.012f}, {-w + 0.03f, f - 0.026f}};
+        return Lathe(line, Segments(quality, 48), Piece::Rim, Material::Rim);
+    }
     const std::vector<glm::vec2> line{{w - 0.016f, f + 0.002f}, {w - 0.009f, f + 0.004f}, {w - 0.006f, f - 0.001f},
         {w - 0.009f, f - 0.007f}, {w - 0.02f, f - 0.012f}, {w - 0.06f, f - 0.022f}, {-w + 0.03f, f - 0.026f}};
     return Lathe(line, Segments(quality, 48), Piece::Rim, Material::Rim);
@@ -142,6 +146,9 @@ static Mesh Caliper(float disc, Quality quality) {
 static Mesh Disc(float radius, Quality quality) {
     const float inner = radius * 0.62f;
     const int segments = Segments(quality, 32);
+    if (quality == Quality::Race) {
+        return Lathe({{0, radius}, {0, inner}, {0.02f, 0}}, segments, Piece::Disc, Material::Disc);
+    }
     const std::vector<glm::vec2> ring{{-0.03f, inner}, {-0.03f, radius}, {0, radius}, {0, inner}};
     const std::vector<glm::vec2> bell{{-0.004f, inner + 0.004f}, {0.022f, inner - 0.006f}, {0.03f, inner - 0.02f}, {0.03f, 0}};
     Mesh mesh = Lathe(ring, segments, Piece::Disc, Material::Disc);
@@ -152,7 +159,6 @@ static Mesh Disc(float radius, Quality quality) {
 Mesh BuildRim(const AxleDescription& axle, const RimDescription& rim, Quality quality) {
     Mesh mesh = Barrel(axle, quality);
     mesh.Append(Spokes(axle, rim, quality));
-    Simplify(mesh, Triangles(quality, 1700));
     mesh.Append(HubFittings(axle.tyreWidth / 2 - 0.012f - rim.dish, quality));
     return mesh;
 }

@@ -39,10 +39,17 @@ void TargetWalker::Step(float seconds) {
     if (m_runningOnlyWhenVisible && !(drawer && drawer->isVisible())) return;
     if (GameNow() < m_WaitUntil || !m_running || m_list.empty() || !m_pathController) return;
     m_time = m_currentDistance > 0 ? Clamp01(m_time + seconds * m_speed / m_currentDistance) : 1;
-    if (m_time >= 1 && !EndLeg()) return;
+    if (m_time >= 1) {
+        if (!m_LeavesLeg) MoveTo(m_list[size_t(m_currentNode)]);
+        m_LeavesLeg = false;
+        if (!EndLeg()) return;
+    }
     const Vector3 target = m_list[size_t(m_currentNode)];
     if (!m_keepRotation) Turn(target);
-    Vector3 position = Lerp(m_lastStartPoint, target, m_time);
+    MoveTo(Lerp(m_lastStartPoint, target, m_time));
+}
+
+void TargetWalker::MoveTo(Vector3 position) {
     if (m_usePhysics) position.z = object().worldPosition().z;
     object().worldPosition(position);
 }
@@ -111,7 +118,8 @@ void TargetWalker::setNextNode(int node) {
     if (index == m_StopAt) return;
     if (index != m_currentNode) back = index < m_currentNode;
     m_StopAt = index;
-    m_time = 1;
+    m_time = 1;                                               // leaves the present leg from where it is
+    m_LeavesLeg = true;
     m_running = true;
 }
 

@@ -35,6 +35,7 @@ private:
     void Reach(int node);
     void Turn(Vector3 target);
     void BeginLeg();
+    void MoveTo(Vector3 position);
 
     std::vector<Vector3> m_list;
     int m_currentNode = 0;                                    // index of the place the present leg leads to
@@ -44,6 +45,7 @@ private:
     float m_currentDistance = 1;
     float m_time = 0;                                         // 0..1 of the leg
     int m_StopAt = -1;                                        // index of a requested stop
+    bool m_LeavesLeg = false;                               // the present leg ends before its end
     int m_Node = 0, m_ReportedNode = -1;
     double m_WaitUntil = 0;
 };

@@ -18,7 +18,7 @@ public:
     explicit MasterDataStore(std::vector<Row> rows);
 
     /// None for an unknown identifier.
-    Row operator[](std::string_view id) const { return Exist(id) ? m_Rows[size_t(IndexOf(id))] : nullptr; }
+    Row operator[](std::string_view id) const;
     /// Throws `std::out_of_range`.
     const Row& operator[](int position) const { return m_Rows.at(size_t(position)); }
     const std::vector<Row>& GetArray() const { return m_Rows; }
@@ -57,6 +57,11 @@ template <class T> MasterDataStore<T>::MasterDataStore(std::vector<Row> rows) : 
     for (const Row& row : m_Rows)
         if (!m_Positions.emplace(row->id(), int(m_Positions.size())).second)
             throw std::invalid_argument("There are two rows named " + row->id() + ".");
+}
+
+template <class T> Ref<T> MasterDataStore<T>::operator[](std::string_view id) const {
+    const int position = IndexOf(id);
+    return position < 0 ? nullptr : m_Rows[size_t(position)];
 }
 
 template <class T> int MasterDataStore<T>::IndexOf(std::string_view id) const {

@@ -13,7 +13,8 @@ using engine::Ref;
 ///
 ///     {"rows": [{"id": "CAR_00000001", "_nameMulti": […], "_gripScale": 1.04, …}, …]}
 ///
-/// Reads it strictly and finds what would otherwise show only in the game. `AddGameDataClasses` must have run.
+/// Reads it strictly and finds what would otherwise show only in the game. `AddGameDataClasses` must have run. Rows are
+/// assets: only one thread may read them, and they stay until they are destroyed or swept.
 class MasterTables {
 public:
     struct Row {

@@ -17,11 +17,8 @@ namespace Header = ConfigDatas::ID::Header;
 
 namespace {
 
-/// Where the rows of a class belong.
-struct TableOfClass {
-    std::string_view className, table;
-};
-constexpr TableOfClass tablesOfClasses[] = {
+/// Where the rows of a class belong, as `GetTableFromId` tells it.
+constexpr std::pair<std::string_view, std::string_view> tablesOfClasses[] = {
     {"CarMaster", Header::car},
     {"AgentMaster", Header::agent},
     {"PerformancePartsMaster", Header::parts},
@@ -43,6 +40,12 @@ constexpr TableOfClass tablesOfClasses[] = {
     {"AdRewardMaster", ID::adReward},
     {"ConfigMaster", ID::config},
 };
+
+std::string_view TableOfClass(std::string_view className) {
+    for (const auto& [known, table] : tablesOfClasses)
+        if (known == className) return table;
+    throw std::logic_error("The master data has no place for a " + std::string(className) + ".");
+}
 
 /// Fields that name rows of one table.
 struct FieldOfIds {
@@ -108,12 +111,11 @@ void TableReferences::CheckIdentifier(const Row& row) {
     // Bundles are named in small letters.
     if (m_ById[Lower(row.id)] != &row) m_Tables.Report(row, {}, "there are two rows of this name");
 
-    const auto* own = std::find_if(std::begin(tablesOfClasses), std::end(tablesOfClasses), [&](auto& t) { return t.className == row.className; });
+    const std::string_view own = TableOfClass(row.className);
     const std::string_view table = ConfigDatas::GetTableFromId(row.id);
-    const bool fits = table == own->table && (row.id == table || FirstWord(row.id) == table);
-    if (!fits) {
-        std::string what = "a " + row.className + " has an identifier with " + std::string(own->table);
-        if (!table.empty() && table != own->table) what += " and without " + std::string(table);
+    if (table != own || FirstWord(row.id) != FirstWord(table)) {
+        std::string what = "a " + row.className + " has an identifier with " + std::string(own);
+        if (!table.empty() && table != own) what += " and without " + std::string(table);
         return m_Tables.Report(row, {}, what);
     }
     if (table != Header::parts) return;
@@ -148,7 +150,7 @@ void TableReferences::CheckWords(const Row& row, const std::string& field, const
 }
 
 void TableReferences::CheckRecord(const Row& row, const std::string& field, const Json& value) {
-    if (value.is_object() && value.contains("_rewardType")) CheckReward(row, value);
+    if (value.is_object() && (value.contains("_rewardType") || value.contains("_rewardId"))) CheckReward(row, value);
     if (value.is_object())
         for (const auto& [name, inner] : value.items()) CheckRecord(row, name, inner);
     else if (value.is_array())
@@ -161,15 +163,16 @@ void TableReferences::CheckRecord(const Row& row, const std::string& field, cons
     }
 }
 
-void TableReferences::CheckReward(const Row& row, const Json& reward) {
-    if (!reward["_rewardType"].is_number_integer()) return;   // told already
-    const auto type = RewardType(reward["_rewardType"].get<int>());
-    const std::string id = reward.value("_rewardId", "");
-    const std::string_view header = HeaderOfReward(type);
-    const bool isParts = header == Header::parts;
+void TableReferences::CheckReward(const Row& row, const Json& record) {
+    FixedRewardData reward;
+    FromJson(record.dump(), reward);
+    const std::string& id = reward.rewardId();
+    const std::string_view header = HeaderOfReward(reward.rewardType());
+    const bool isPerformance = header == Header::parts && ConfigDatas::IsPerformanceParts(KindOfParts(id));
     const bool fits = id.empty() ? header.empty() : FirstWord(id) == header;
-    if (!fits || (isParts && ConfigDatas::IsPerformanceParts(KindOfParts(id)) != (type == RewardType::Performance)))
-        m_Tables.Report(row, {id.empty() ? "_rewardType" : std::string_view(id)}, "a reward of type " + std::to_string(int(type)) + " cannot be \"" + id + "\"");
+    if (fits && isPerformance == (reward.rewardType() == RewardType::Performance)) return;
+    const std::string type = std::to_string(int(reward.rewardType()));
+    m_Tables.Report(row, {id.empty() ? "_rewardType" : std::string_view(id)}, "a reward of type " + type + " cannot be \"" + id + "\"");
 }
 
 void TableReferences::CheckStage(const Row& row) {
@@ -180,17 +183,19 @@ void TableReferences::CheckStage(const Row& row) {
             m_Tables.Report(row, {}, "the stage group " + stage->GetStageParentId() + " does not list it once");
     } else if (auto* stages = dynamic_cast<StageParentMaster*>(row.master.get())) {
         for (const std::string& id : stages->stageIds())
-            if (!id.starts_with(row.id + ID::reservation_IdSplitter)) m_Tables.Report(row, {"_stageIds", id}, id + " belongs to another group");
+            if (!id.starts_with(row.id + ID::reservation_IdSplitter))
+                m_Tables.Report(row, {"_stageIds", id}, id + " belongs to another group");
     }
 }
 
 void TableReferences::CheckDates(const Row& row) {
     try {
-        if (auto* period = dynamic_cast<PeriodMaster*>(row.master.get())) {
-            if (period->startEventDuration() > period->endEventDuration()) m_Tables.Report(row, {"_endEventDuration"}, "it ends before it starts");
-        } else if (auto* banner = dynamic_cast<BannerMaster*>(row.master.get())) {
-            if (banner->showStartDate() > banner->showFinishDate()) m_Tables.Report(row, {"m_ShowFinishDate"}, "it ends before it starts");
-        }
+        bool isBackwards = false;
+        if (auto* period = dynamic_cast<PeriodMaster*>(row.master.get()))
+            isBackwards = period->startEventDuration() > period->endEventDuration();
+        else if (auto* banner = dynamic_cast<BannerMaster*>(row.master.get()))
+            isBackwards = banner->showStartDate() > banner->showFinishDate();
+        if (isBackwards) m_Tables.Report(row, {}, "it ends before it starts");
     } catch (const std::invalid_argument& error) {
         m_Tables.Report(row, {}, error.what());
     }

@@ -19,7 +19,7 @@ private:
     void CheckWords(const Row& row, const std::string& field, const nlohmann::ordered_json& texts);
     /// Identifiers and rewards anywhere in the record.
     void CheckRecord(const Row& row, const std::string& field, const nlohmann::ordered_json& value);
-    void CheckReward(const Row& row, const nlohmann::ordered_json& reward);
+    void CheckReward(const Row& row, const nlohmann::ordered_json& record);
     void CheckStage(const Row& row);
     void CheckDates(const Row& row);
     void CheckRowsOfTheGame();

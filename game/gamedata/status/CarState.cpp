@@ -40,7 +40,9 @@ void CarState::Reset(int exteriorLength, int performanceLength) {
     AddPerformanceCustomState(performanceLength);
 }
 
-CarState::Exterior CarState::currentSelectExteriorCustomState() const { return SelectedOrFirst(customizeState, m_CurrentExteriorCustomStateIndex); }
+CarState::Exterior CarState::currentSelectExteriorCustomState() const {
+    return SelectedOrFirst(customizeState, m_CurrentExteriorCustomStateIndex);
+}
 CarState::Performance CarState::currentSelectPerformanceCustomState() const {
     return SelectedOrFirst(performanceCustomStates, m_CurrentPerformanceCustomStateIndex);
 }

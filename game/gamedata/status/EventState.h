@@ -17,7 +17,9 @@ public:
     // See `PointRewardListState`.
     std::string nextRewardId() const { return rewards.GetNextRewardId(ConfigDatas::ID::Header::events); }
     int GetNextRewardEventPoint() const { return rewards.GetNextRewardEventPoint(ConfigDatas::ID::Header::events); }
-    std::vector<std::string> AddEventPointAndGetRewards(int points) { return rewards.AddPointAndGetRewards(ConfigDatas::ID::Header::events, points); }
+    std::vector<std::string> AddEventPointAndGetRewards(int points) {
+        return rewards.AddPointAndGetRewards(ConfigDatas::ID::Header::events, points);
+    }
 
     void Reset() override { rewards.Reset(); }
     void DeSerializedReflesh() override { rewards.DeSerializedReflesh(); }

@@ -48,7 +48,8 @@ void ExteriorCustomState::visualFields(Fields& f) {
     f("exhaust_Paint_Color", exhaust_Paint_Color);
     f("tirePattern_F_Paint_Color", tirePattern_F_Paint_Color)("tirePattern_R_Paint_Color", tirePattern_R_Paint_Color);
     f("windowDecal_F_Paint_Color", windowDecal_F_Paint_Color)("windowDecal_R_Paint_Color", windowDecal_R_Paint_Color);
-    f("vinyls_01_Paint_Color", vinyls_01_Paint_Color)("vinyls_02_Paint_Color", vinyls_02_Paint_Color)("vinyls_03_Paint_Color", vinyls_03_Paint_Color);
+    f("vinyls_01_Paint_Color", vinyls_01_Paint_Color)("vinyls_02_Paint_Color", vinyls_02_Paint_Color);
+    f("vinyls_03_Paint_Color", vinyls_03_Paint_Color);
     f("smoke_Paint_Color", smoke_Paint_Color)("emblem_Paint_Color", emblem_Paint_Color);
     f("trim_Paint_Color", trim_Paint_Color)("tireSmoke_Color", tireSmoke_Color);
 }
@@ -92,9 +93,9 @@ void ExteriorCustomState::Reset(bool isBodyCategory, bool isVisualCategory, bool
 }
 
 bool ExteriorCustomState::Equals(const ExteriorCustomState& other) const {
-    const auto fieldsOf = [](const ExteriorCustomState& state) { return FieldsOf(FieldValue::Of(const_cast<ExteriorCustomState&>(state))); };
-    const auto mine = fieldsOf(*this), theirs = fieldsOf(other);
-    return std::equal(mine.begin(), mine.end(), theirs.begin(), [](const NamedField& a, const NamedField& b) { return !Differ(a.value, b.value); });
+    const auto mine = FieldsOf(FieldValue::Of(const_cast<ExteriorCustomState&>(*this)));
+    const auto theirs = FieldsOf(FieldValue::Of(const_cast<ExteriorCustomState&>(other)));
+    return std::ranges::equal(mine, theirs, [](const NamedField& a, const NamedField& b) { return !Differ(a.value, b.value); });
 }
 
 bool ExteriorCustomState::IsUnEquals(std::string_view a, std::string_view b) {
@@ -103,7 +104,8 @@ bool ExteriorCustomState::IsUnEquals(std::string_view a, std::string_view b) {
     return !IsDefaultPaintMaterial(a) || !IsDefaultPaintMaterial(b);
 }
 
-bool ExteriorCustomState::IsUnEquals(Colour8 a, Colour8 b) { return a != b && !(ExteriorUtility::IsDefault(a) && ExteriorUtility::IsDefault(b)); }
-bool ExteriorCustomState::IsUnEquals(int a, int b) { return a != b && !(ExteriorUtility::IsDefault(a) && ExteriorUtility::IsDefault(b)); }
+template <class T> static bool DifferUnlessDefault(T a, T b) { return a != b && !(ExteriorUtility::IsDefault(a) && ExteriorUtility::IsDefault(b)); }
+bool ExteriorCustomState::IsUnEquals(Colour8 a, Colour8 b) { return DifferUnlessDefault(a, b); }
+bool ExteriorCustomState::IsUnEquals(int a, int b) { return DifferUnlessDefault(a, b); }
 
 } // namespace game

@@ -35,7 +35,8 @@ public:
     }
     /// One made for this car or for all.
     std::string CommonPart(const std::string& current, std::string_view header, MayBeLeftOff mayBeLeftOff = MayBeLeftOff::No) const {
-        return AnyPart(current, header, mayBeLeftOff, [&](std::string_view id) { return !Holds(id, ID::Header::unique) || Holds(id, m_CarId); });
+        const auto fits = [&](std::string_view id) { return !Holds(id, ID::Header::unique) || Holds(id, m_CarId); };
+        return AnyPart(current, header, mayBeLeftOff, fits);
     }
     std::string Material(const std::string& current) const { return WordOrItem(current, materialWords, ID::Header::bodyMaterial); }
     std::string Paint(const std::string& current, std::string_view header) const { return WordOrItem(current, paintWords, header); }

@@ -213,8 +213,10 @@ struct ValueReader {
 };
 
 void ReadGroup(std::span<const Key> keys, const JsonNode& group, Pattern& pattern) {
-    for (const Key& key : keys)
-        if ((key.use == Use::Both || key.use == Use::Read) && group.Has(key.name)) std::visit(ValueReader{pattern, group[key.name]}, key.value);
+    for (const Key& key : keys) {
+        const bool isRead = key.use == Use::Both || key.use == Use::Read;
+        if (isRead && group.Has(key.name)) std::visit(ValueReader{pattern, group[key.name]}, key.value);
+    }
 }
 
 } // namespace

@@ -32,6 +32,8 @@ void GachaTicketState::Reset() {
     rarity5Confirm(0);
 }
 
-void GachaTicketState::fields(Fields& f) { f("m_Normal", *normal)("m_Rarity4Confirm", *rarity4Confirm)("m_Rarity5Confirm", *rarity5Confirm); }
+void GachaTicketState::fields(Fields& f) {
+    f("m_Normal", *normal)("m_Rarity4Confirm", *rarity4Confirm)("m_Rarity5Confirm", *rarity5Confirm);
+}
 
 } // namespace game

@@ -47,7 +47,8 @@ void ItemState::SetJson(const JsonNode& node) {
 
 void ItemState::Reset() {
     for (ItemCount* count : {&staminaRecoveryTicket, &powerUpItemS, &powerUpItemM, &powerUpItemL}) (*count)(0);
-    for (GachaTicketState* tickets : {&agentGachaTickets, &performanceGachaTickets, &exteriorGachaTickets, &limitedGachaTickets}) tickets->Reset();
+    for (GachaTicketState* tickets : {&agentGachaTickets, &performanceGachaTickets, &exteriorGachaTickets, &limitedGachaTickets})
+        tickets->Reset();
 }
 
 void ItemState::fields(Fields& f) {

@@ -58,7 +58,9 @@ void SetPerformanceListBaseExtract(PartsType type, bool isExtract) { ExtractOpti
 // ----------------------------------------------------------------------------------------------------------- palette
 
 static constexpr int PaletteLength = 8;
-static std::string PaletteKey(int index, const char* channel) { return Format("TARMACGLOW_EXTERIOR_USERPALETTE_{0}_{1}", index, channel); }
+static std::string PaletteKey(int index, const char* channel) {
+    return Format("TARMACGLOW_EXTERIOR_USERPALETTE_{0}_{1}", index, channel);
+}
 
 std::optional<Colour8> GetUserPaletteColor(int index) {
     if (!Preferences().Has(PaletteKey(index, "R"))) return {};

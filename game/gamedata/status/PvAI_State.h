@@ -18,7 +18,9 @@ public:
     int myPoint() const { return pointRewards.point(); }
     void myPoint(int points) { pointRewards.point(points); }
     // See `PointRewardListState`.
-    std::vector<std::string> AddPvAIPointAndGetRewards(int points) { return pointRewards.AddPointAndGetRewards(ConfigDatas::ID::Header::pvAi, points); }
+    std::vector<std::string> AddPvAIPointAndGetRewards(int points) {
+        return pointRewards.AddPointAndGetRewards(ConfigDatas::ID::Header::pvAi, points);
+    }
     int GetNextRewardEventPoint() const { return pointRewards.GetNextRewardEventPoint(ConfigDatas::ID::Header::pvAi); }
 
     RankingRewardListState rankingRewards;

@@ -27,8 +27,9 @@ TrophyType StagesState::GetTrophy(Difficulty difficulty) const {
     return time <= goals.bronzeGoalTime() ? TrophyType::Bronz : TrophyType::None;
 }
 
-bool StagesState::isNew() const { return std::ranges::any_of(m_LevelOfDifficulty, [](const auto& level) { return level.isNew(); }); }
-bool StagesState::isNewAllDifficulty() const { return std::ranges::all_of(m_LevelOfDifficulty, [](const auto& level) { return level.isNew(); }); }
+static bool IsNewLevel(const RaceLevelState& level) { return level.isNew(); }
+bool StagesState::isNew() const { return std::ranges::any_of(m_LevelOfDifficulty, IsNewLevel); }
+bool StagesState::isNewAllDifficulty() const { return std::ranges::all_of(m_LevelOfDifficulty, IsNewLevel); }
 bool StagesState::isPlayed() const { return std::ranges::any_of(m_LevelOfDifficulty, &RaceLevelState::isPlayed); }
 bool StagesState::isClearedAllDifficulty() const { return std::ranges::all_of(m_LevelOfDifficulty, &RaceLevelState::isCleared); }
 
@@ -56,7 +57,7 @@ void StagesState::fields(Fields& f) {
     f("m_LevelOfDifficulty", m_LevelOfDifficulty);
 }
 
-std::vector<StageListState::Element> StageListState::GetStageStageFromStageParent(const StageParentMaster& stageParent, bool isNullPremission) const {
+auto StageListState::GetStageStageFromStageParent(const StageParentMaster& stageParent, bool isNullPremission) const -> std::vector<Element> {
     std::vector<Element> stages;
     for (const std::string& id : stageParent.stageIds()) {
         Element stage = (*this)[id];
@@ -67,11 +68,13 @@ std::vector<StageListState::Element> StageListState::GetStageStageFromStageParen
 }
 
 bool StageListState::IsCleared(const StageParentMaster& stageParent) const {
-    return std::ranges::all_of(GetStageStageFromStageParent(stageParent, false), [](const Element& stage) { return stage->isCleared(); });
+    const auto stages = GetStageStageFromStageParent(stageParent, false);
+    return std::ranges::all_of(stages, [](const Element& stage) { return stage->isCleared(); });
 }
 
 bool StageListState::IsClearedAllDifficulty(const StageParentMaster& stageParent) const {
-    return std::ranges::all_of(GetStageStageFromStageParent(stageParent, false), [](const Element& stage) { return stage->isClearedAllDifficulty(); });
+    const auto stages = GetStageStageFromStageParent(stageParent, false);
+    return std::ranges::all_of(stages, [](const Element& stage) { return stage->isClearedAllDifficulty(); });
 }
 
 bool StageListState::IsClearAllBasicStages() const {

@@ -201,7 +201,8 @@ TEST_F(AssetTest, BrokenBundlesAreNone) {
     writer.Add("Red", "Paint", ".json", "{\"gloss\":1}");
     writer.Add("Blue", "Paint", ".png", "not packed, so that a changed byte shows only in the sum");
     const std::string whole = writer.Bytes();
-    for (const std::string& bytes : {std::string(), std::string("<html>404</html>"), whole.substr(0, whole.size() / 2), whole.substr(10), ZipArchive::Write({{"a", "b"}})})
+    const std::string noBundles[] = {"", "<html>404</html>", whole.substr(0, whole.size() / 2), whole.substr(10), ZipArchive::Write({{"a", "b"}})};
+    for (const std::string& bytes : noBundles)
         EXPECT_FALSE(Bundle::Open(bytes)) << bytes.size();
 
     std::string changed = whole;

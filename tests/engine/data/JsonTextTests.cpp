@@ -55,6 +55,7 @@ protected:
 
 TEST_F(JsonTextTest, WritesFieldsInOrderAndReadsThemBack) {
     car.serial = UINT64_MAX;
+    car.tunes = {7, -8, INT32_MIN};
     car.weight = NAN;
     car.grade = Grade::Special;
     car.seenBy.bits = 0x80000001;
@@ -64,7 +65,7 @@ TEST_F(JsonTextTest, WritesFieldsInOrderAndReadsThemBack) {
     EXPECT_EQ(text, R"({"open":true,"speed":1,"weight":0,"serial":18446744073709551615,"gear":3,"grade":2,)"
                     R"("paint":{"r":0,"g":0,"b":0,"a":255},"seenBy":2147483649,)"
                     R"("torque":[{"time":0,"value":1,"inTangent":0,"outTangent":0.1}],)"
-                    R"("engine":{"id":5,"name":"峠\"\\\n\u0001"},"spare":null,"parts":[{"id":1,"name":"wheel"}],"tunes":[7,8,9]})");
+                    R"("engine":{"id":5,"name":"峠\"\\\n\u0001"},"spare":null,"parts":[{"id":1,"name":"wheel"}],"tunes":[7,-8,-2147483648]})");
     Car read;
     FromJson(text, read);
     EXPECT_EQ(ToJson(read), text);
@@ -109,7 +110,8 @@ TEST_F(JsonTextTest, LaysTheTextOverWhatIsThere) {
 
 TEST_F(JsonTextTest, TextThatIsNotJsonChangesNothing) {
     const std::string whole = ToJson(car);
-    for (const std::string& text : {std::string(), whole.substr(0, whole.size() / 2), whole + "}", std::string("[1]"), std::string("{\"speed\":2,\"name\":\"\xff\"}")}) {
+    const std::string texts[] = {"", whole.substr(0, whole.size() / 2), whole + "}", "[1]", "{\"speed\":2,\"name\":\"\xff\"}"};
+    for (const std::string& text : texts) {
         EXPECT_THROW(FromJson(text, car), TextError) << text;
         EXPECT_EQ(ToJson(car), whole);
     }

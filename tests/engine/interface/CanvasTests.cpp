@@ -106,6 +106,15 @@ TEST_F(Canvases, NestedOnesFillTheirParentAndKeepTheOrder) {
     nested->Get<Canvas>()->enabled(false);
     engine.Frame(0.01);
     EXPECT_EQ(Drawn().size(), 2u);
+    EXPECT_EQ(counts().canvases, 0u);                         // hiding a screen touches nothing else
+    nested->Get<Canvas>()->enabled(true);
+    engine.Frame(0.01);
+    EXPECT_EQ(Drawn().size(), 3u);
+    EXPECT_EQ(counts().canvases, 0u);
+    Destroy(nested->Get<Canvas>());                           // what it showed belongs to the one above now
+    engine.Frame(0.01);
+    EXPECT_EQ(Drawn().size(), 1u);
+    EXPECT_EQ(Draws(), 3u);
 }
 
 TEST_F(Canvases, DrawTogetherWhatTheirOrderAllows) {
@@ -154,9 +163,12 @@ TEST_F(Canvases, RestWhenNothingChanges) {
     EXPECT_EQ(counts().meshes, 1u);
     EXPECT_EQ(counts().layouts, 2u);
     EXPECT_EQ(counts().canvases, 1u);
-    screen->Child("Row/Count")->Get<Label>()->text("2");
-    engine.Frame(0.01);
-    EXPECT_EQ(counts().meshes, 0u);
+    for (int frame = 0; frame < 2; ++frame) {                 // an animator that writes the same values every time
+        screen->Child("Row/Count")->Get<Label>()->text("2");
+        for (const auto& component : screen->GetAllBelow<Component>()) component->OnAnimationApplied();
+        engine.Frame(0.01);
+    }
+    EXPECT_EQ(counts().meshes + counts().layouts + counts().canvases, 0u);
 }
 
 TEST_F(Canvases, ClipAndFadeWhatLiesBelow) {
@@ -171,6 +183,18 @@ TEST_F(Canvases, ClipAndFadeWhatLiesBelow) {
         EXPECT_LE(std::abs(vertex.position.y), 25.001f);
         EXPECT_NEAR(vertex.colour.a, 64, 1);
         EXPECT_NEAR(vertex.uv.x, (vertex.position.x + 50) / 200, 0.001f);
+    }
+
+    // A canvas of its own is cut by the same rectangle while it slides below it.
+    const auto sliding = Show(R"(<object name="Sliding" rect="center 0 0 400 10"> <Canvas/> <Image/> </object>)", view);
+    Settle();
+    Area::Of(*sliding)->anchoredPosition({-170, 0});
+    engine.Frame(0.01);
+    const CanvasGeometry& own = *Drawn().back();
+    ASSERT_FALSE(own.vertices.empty());
+    for (const CanvasVertex& vertex : own.vertices) {
+        EXPECT_GE(vertex.position.x, 119.9f);
+        EXPECT_LE(vertex.position.x, 200.1f);
     }
 }
 

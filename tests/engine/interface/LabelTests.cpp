@@ -2,6 +2,8 @@
 #include "engine/interface/Label.h"
 #include "engine/values/Text.h"
 #include "tests/engine/interface/InterfaceFixture.h"
+#include <fstream>
+#include <unistd.h>
 
 using namespace engine;
 
@@ -121,6 +123,24 @@ TEST_F(Labels, FindRareLettersInOtherFonts) {
     FontFace& rare = TheFonts().FaceFor(U'鷗', TheFonts().Find("M PLUS 1", 500));
     EXPECT_TRUE(rare.Has(U'鷗'));
     EXPECT_EQ(&TheFonts().Find("no such font", 500), &TheFonts().Find("M PLUS 1", 500));
+}
+
+TEST(PackagedFonts, AreFoundByFamilyAndNearestWeight) {
+    const auto folder = std::filesystem::temp_directory_path() / ("packaged-fonts-" + std::to_string(getpid()));
+    std::filesystem::create_directories(folder);
+    std::ofstream(folder / "fonts.json") << R"({"families": [
+        {"name": "Plain", "faces": [{"file": "a.otf", "weight": 500}, {"file": "b.otf", "weight": 900}]},
+        {"name": "Broken", "faces": [{"file": "missing.otf", "weight": 500}]}], "fallbacks": ["Plain"]})";
+    MuteLog(true);
+    Fonts fonts(folder);
+    EXPECT_EQ(fonts.Find("Plain", 600).weight(), 500);
+    EXPECT_EQ(fonts.Find("Plain", 800).weight(), 900);
+    FontFace& broken = fonts.Find("Broken", 500);
+    EXPECT_EQ(&fonts.FaceFor(U'a', broken), &broken);
+    EXPECT_GT(broken.lineHeight(), 1);                        // texts keep their lines without letters
+    MuteLog(false);
+    TakeLog();
+    std::filesystem::remove_all(folder);
 }
 
 TEST_F(Labels, TakeWordsFromTheGame) {

@@ -6,6 +6,7 @@
 #include "game/foundation/SelectingUtility.h"
 #include "game/foundation/SortingUtility.h"
 #include "game/foundation/StringEx.h"
+#include "game/foundation/assets/AsyncProgressSender.h"
 #include "game/ui/words/GUIWord.h"
 #include <gtest/gtest.h>
 #include <limits>
@@ -69,7 +70,8 @@ TEST(DateTimeUtility, DaysAndMonths) {
     for (const Case& c : cases) EXPECT_EQ(IsAgainMonth(c.from, c.now), c.isAgain) << c.from.Text() << " " << c.now.Text();
     EXPECT_EQ(ToReduceTime(DateTime(2026, 3, 5, 23, 59, 59)), DateTime(2026, 3, 5));
     EXPECT_EQ(ToReduceDay(DateTime(2026, 3, 5, 23, 59, 59)), DateTime(2026, 3, 1));
-    for (const DateTime date : {DateTime(2026, 3, 5, 23, 59, 59), UnlimitedDeadlineDate}) EXPECT_EQ(FromSerializedString(ToSerializedString(date)), date);
+    for (const DateTime date : {DateTime(2026, 3, 5, 23, 59, 59), UnlimitedDeadlineDate})
+        EXPECT_EQ(FromSerializedString(ToSerializedString(date)), date);
     EXPECT_TRUE(IsUnlimitedDeadline(FromSerializedString(ToSerializedString(UnlimitedDeadlineDate))));
 }
 
@@ -97,10 +99,25 @@ TEST(Helpers, NumbersTextsAndCurves) {
     EXPECT_FLOAT_EQ(CatmullRom::Interpolate(4, 1, 2, 9, 1), 2);
 }
 
+TEST(Helpers, ProgressCountsSteps) {
+    AsyncProgressSender sender;
+    std::vector<float> told;
+    sender.onProgressUpdate.push_back([&](const AsyncProgressSender& s) { told.push_back(s.progress()); });
+    const auto view = sender.progressView();
+    sender.SetMax(4);
+    for (const int done : {3, 4}) {
+        EXPECT_TRUE(view->keepWaiting());
+        sender.SetProgressFromMax(done);
+    }
+    EXPECT_FALSE(view->keepWaiting());
+    EXPECT_EQ(told, (std::vector{0.75f, 1.f}));
+}
+
 namespace {
 
 struct SortedItem : ISorting {
-    SortedItem(int index, std::string id, std::string name, int rarity, float value) : m_Index(index), m_Id(id), m_Name(name), m_Rarity(rarity), m_Values{0, value} {}
+    SortedItem(int index, std::string id, std::string name, int rarity, float value)
+        : m_Index(index), m_Id(id), m_Name(name), m_Rarity(rarity), m_Values{0, value} {}
     int index() const override { return m_Index; }
     const std::string& id() const override { return m_Id; }
     const std::string& name() const override { return m_Name; }

@@ -10,7 +10,8 @@ TEST(ConfigDatas, PlayerLevels) {
              {-1, 15}, {0, 15}, {1, 15}, {25, 39}, {26, 40}, {27, 40}, {28, 41}, {107, 80}, {108, 81}, {299, 144}, {300, 145}, {999, 145}})
         EXPECT_EQ(GetPlayerMaxStaminaFromLevel(level), stamina) << level;
     for (const auto& [level, experience] : std::vector<std::pair<int, int>>{
-             {0, 0}, {1, 0}, {2, 65}, {10, 633}, {11, 649}, {50, 2051}, {100, 6073}, {150, 12595}, {200, 21617}, {201, 22145}, {270, 29045}, {300, 30045}, {301, 30045}})
+             {0, 0}, {1, 0}, {2, 65}, {10, 633}, {11, 649}, {50, 2051}, {100, 6073}, {150, 12595}, {200, 21617}, {201, 22145},
+             {270, 29045}, {300, 30045}, {301, 30045}})
         EXPECT_EQ(GetPlayerRequireExpFromLevel(level), experience) << level;
     for (const auto& [level, friends] : std::vector<std::pair<int, int>>{{0, 10}, {1, 10}, {41, 50}, {42, 50}})
         EXPECT_EQ(GetPlayerFriendsCountFromLevel(level), friends) << level;
@@ -19,7 +20,8 @@ TEST(ConfigDatas, PlayerLevels) {
 TEST(ConfigDatas, RaritiesOutsideTheTableHaveItsEnds) {
     EXPECT_EQ(GetPlusValueOfEachRarity(0), GetPlusValueOfEachRarity(1));
     EXPECT_EQ(GetPlusValueOfEachRarity(6), GetPlusValueOfEachRarity(5));
-    for (const auto& [rarity, cash] : std::vector<std::pair<int, int>>{{0, 50}, {1, 50}, {2, 100}, {3, 500}, {4, 1000}, {5, 5000}, {9, 5000}}) {
+    for (const auto& [rarity, cash] :
+         std::vector<std::pair<int, int>>{{0, 50}, {1, 50}, {2, 100}, {3, 500}, {4, 1000}, {5, 5000}, {9, 5000}}) {
         EXPECT_EQ(GetRarityCorrectBasedCache(rarity), cash);
         EXPECT_EQ(GetRarityCorrectBasedExp(rarity), cash);
     }

@@ -6,7 +6,8 @@ using namespace game;
 using namespace game::GameMath;
 
 TEST(GameMath, HalvesAreRoundedToEven) {
-    for (const auto& [value, rounded] : std::vector<std::pair<float, float>>{{2.5f, 2}, {3.5f, 4}, {-2.5f, -2}, {-3.5f, -4}, {2.4999f, 2}, {-2.6f, -3}})
+    for (const auto& [value, rounded] :
+         std::vector<std::pair<float, float>>{{2.5f, 2}, {3.5f, 4}, {-2.5f, -2}, {-3.5f, -4}, {2.4999f, 2}, {-2.6f, -3}})
         EXPECT_EQ(GetRoundedValue(value), rounded) << value;
     EXPECT_EQ(GetAddedPlusValueParameter(100, 0.25f), 125);
     EXPECT_EQ(GetAddedPlusValueParameter(101, 0.5f), 152);
@@ -39,7 +40,8 @@ TEST(GameMath, EachPlusValueAddsLess) {
         int rarity, plusValue;
         float rate;
     };
-    for (const Case& c : {Case{1, 0, 0}, {1, -3, 0}, {1, 1, 0.15f}, {1, 3, 0.30f}, {1, 10, 0.43f}, {1, 14, 0.43f}, {1, 18, 0.44f}, {5, 2, 0.65f}})
+    const Case cases[] = {{1, 0, 0}, {1, -3, 0}, {1, 1, 0.15f}, {1, 3, 0.30f}, {1, 10, 0.43f}, {1, 14, 0.43f}, {1, 18, 0.44f}, {5, 2, 0.65f}};
+    for (const Case& c : cases)
         EXPECT_FLOAT_EQ(GetPlusValueRate(c.rarity, c.plusValue, 1), c.rate) << c.rarity << " +" << c.plusValue;
     EXPECT_FLOAT_EQ(GetPlusValueRate(1, 1, 0.5f), 0.075f);
 }

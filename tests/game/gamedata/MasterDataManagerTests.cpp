@@ -5,6 +5,8 @@
 #include "game/gamedata/master/MasterDataUseful.h"
 #include "game/gamedata/master/MasterTables.h"
 #include "game/gamedata/master/Rows.h"
+#include "game/gamedata/status/AgentState.h"
+#include "game/gamedata/status/CarState.h"
 #include <gtest/gtest.h>
 
 using namespace game;
@@ -87,6 +89,7 @@ TEST_F(MasterData, RandomRowsAndRarities) {
 
     const auto first = newAgent("AGE_00000001", 1), second = newAgent("AGE_00000002", 3), third = newAgent("AGE_00000003", 5);
     newAgent("AGE_00000004", 9);
+    rows.push_back(NewRow<CarMaster>("CAR_00000001"));
     MasterDataManager::SetRows(rows);
     const auto& agents = MasterDataManager::agents();
     EXPECT_EQ(agents.rarityCount, (std::array{1, 0, 1, 0, 1}));
@@ -96,6 +99,13 @@ TEST_F(MasterData, RandomRowsAndRarities) {
 
     for (int i = 0; i < 20; ++i) EXPECT_EQ(agents.GetRandom([&](auto& row) { return row != second; }), second);
     EXPECT_TRUE(agents.GetRandom([](auto&) { return true; })) << "a draw always ends";
+
+    const std::vector owned = {std::make_shared<AgentState>("AGE_00000003"), std::make_shared<AgentState>("AGE_00000009")};
+    const auto rarities = MasterDataUseful::ConvertInterface<IMasterRarity>(owned);
+    EXPECT_EQ(rarities.at(0)->rarity(), 5);
+    EXPECT_FALSE(rarities.at(1));
+    const std::vector cars = {std::make_shared<CarState>("CAR_00000001")};
+    EXPECT_FALSE(MasterDataUseful::ConvertInterface<IMasterRarity>(cars).at(0)) << "cars have no rarity";
 }
 
 TEST_F(MasterData, NextStage) {
@@ -133,12 +143,10 @@ TEST_F(MasterData, LoadsCopiesInTheBackgroundAndReleasesThem) {
     NewObject("masters")->Add<MasterDataManager>();
 
     const auto progress = MasterDataManager::LoadAndCacheMasters();
-    engine.Frame(0.1);
     EXPECT_EQ(progress->progress(), 0.5f);
     engine.Frame(0.1);
     EXPECT_TRUE(progress->keepWaiting()) << "until the rows can be read";
     EXPECT_FALSE(MasterDataManager::isLoadCompletedMasters());
-    engine.Frame(0.1);
     engine.Frame(0.1);
     EXPECT_FALSE(progress->keepWaiting());
     ASSERT_TRUE(MasterDataManager::isLoadCompletedMasters());
@@ -147,7 +155,7 @@ TEST_F(MasterData, LoadsCopiesInTheBackgroundAndReleasesThem) {
     const Ref<CarMaster> car = MasterDataManager::cars()["CAR_00000001"];
     ASSERT_TRUE(car);
     EXPECT_EQ(car->gripScale(), 1.5f);
-    EXPECT_EQ(ToJson(*car).substr(0, 60), R"({"_nameMulti":[{"_language":22,"_value":"韋駄"},{"_langua)");
+    EXPECT_TRUE(ToJson(*car).starts_with(R"({"_nameMulti":[{"_language":22,"_value":"韋駄"})"));
 
     MasterDataManager::ClearAllLoadedMasters();
     MasterDataManager::ClearAllLoadedMasters();

@@ -8,7 +8,8 @@ using namespace game;
 
 TEST(MasterRows, TextsFallBackToEnglishAndThenToTheFirst) {
     PerRunBase::ResetAll();
-    const MultiString japanese(SystemLanguage::Japanese, "日"), english(SystemLanguage::English, "E"), chinese(SystemLanguage::Chinese, "中");
+    const MultiString japanese(SystemLanguage::Japanese, "日"), english(SystemLanguage::English, "E");
+    const MultiString chinese(SystemLanguage::Chinese, "中");
     struct Case {
         SystemLanguage language;
         MultiStrings texts;
@@ -43,7 +44,8 @@ TEST(MasterRows, GoalTimesMustBeBeaten) {
     level.silverGoalTime(60);
     level.bronzeGoalTime(70);
     using enum TrophyType;
-    for (const auto& [time, trophy] : std::vector<std::pair<float, TrophyType>>{{0, None}, {49.9f, Gold}, {50, Silver}, {69.99f, Bronz}, {70, None}})
+    for (const auto& [time, trophy] :
+         std::vector<std::pair<float, TrophyType>>{{0, None}, {49.9f, Gold}, {50, Silver}, {69.99f, Bronz}, {70, None}})
         EXPECT_EQ(level.GetTrophyFromGoalTime(time), trophy) << time;
 }
 

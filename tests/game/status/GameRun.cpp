@@ -32,11 +32,3 @@ void GameRun::Load() const {
     m_Holder->LoadSavedatas();
     save().playerState.SetTutorialClear(true);
 }
-
-StatusTest::StatusTest() {
-    DateTime::Clock([this] { return now; });
-    game.emplace(device.path);
-    game->Load();
-}
-
-StatusTest::~StatusTest() { DateTime::Clock({}); }

@@ -1,8 +1,6 @@
 #pragma once
 #include "engine/core/Engine.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "tests/engine/files/TemporaryFolder.h"
-#include <gtest/gtest.h>
 
 using namespace game;
 
@@ -20,18 +18,4 @@ public:
 
 private:
     Ref<StatusDataBase> m_Holder;
-};
-
-/// A player who has just begun. Time stands still unless a test moves it.
-class StatusTest : public testing::Test {
-protected:
-    StatusTest();
-    ~StatusTest() override;
-
-    void Wait(double seconds) { now = now + Duration::Seconds(seconds); }
-
-    DateTime now{2026, 1, 30, 21, 0, 0};
-    TemporaryFolder device;
-    std::optional<GameRun> game;
-    ServerSaveData& save() { return game->save(); }
 };

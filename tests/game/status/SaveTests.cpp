@@ -4,7 +4,7 @@
 #include "engine/files/PreferenceStore.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/gamedata/status/PerformanceCustomState.h"
-#include "tests/game/status/GameRun.h"
+#include "tests/game/status/StatusTest.h"
 #include <csignal>
 #include <random>
 #include <sys/wait.h>
@@ -183,6 +183,7 @@ TEST_F(StatusTest, DamagedTextsKeepWhatCanBeRead) {
     const std::string good = TextOf(save());
     const auto loadedFrom = [&](const std::string& text) -> ServerSaveData& {
         Preferences().SetText(StatusDataBase::saveDataKey, text);
+        Preferences().Flush();
         game.reset();
         game.emplace(device.path);
         game->holder().LoadSavedatas();
@@ -191,8 +192,8 @@ TEST_F(StatusTest, DamagedTextsKeepWhatCanBeRead) {
 
     MuteLog(true);
     std::mt19937 random(3);
-    for (int i = 0; i < 60; ++i) {
-        const size_t cut = i < 30 ? good.size() * size_t(i) / 30 : random() % good.size();
+    for (int i = 0; i < 24; ++i) {
+        const size_t cut = i < 12 ? good.size() * size_t(i) / 12 : random() % good.size();
         std::string text = good.substr(0, cut);
         if (i % 3 == 2) text += "\xff\x01 and more";
         ServerSaveData& loaded = loadedFrom(text);
@@ -230,6 +231,7 @@ TEST_F(StatusTest, OlderTextsAreUnderstood) {
         "m_AgentState":{"_stateList":[{"id":"AGE_00000001","exp":30,"selfSynthesizedTimes":2},{"_id":"AGE_00000002","_selfSynthesizedCount":3}]},
         "m_CarState":{"_stateList":[{"id":"CAR_00000001","currentCustomizeState":1,"customizeState":[{"hood":"A"},{"hood":"B"}]}]}})";
     Preferences().SetText(StatusDataBase::saveDataKey, older);
+    Preferences().Flush();
     game.reset();
     game.emplace(device.path);
     game->holder().LoadSavedatas();

@@ -1,0 +1,15 @@
+// Soft round light that adds to what is behind it: sparks, flares, lamps in wet air.
+queue 3000
+blend add
+depth read
+cull none
+shadow none
+colour _Color #ffffff
+
+--- fragment
+void main() {
+    float far = length(uv * 2. - 1.), soft = max(1. - far, 0.);
+    float light = soft * soft + pow(soft, 12.);               // a halo and a bright middle
+    vec4 tint = colour * _Color;
+    result = vec4(tint.rgb * tint.a * light, 1.);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+namespace game {
+
+class BodyKitData;
+class BodyMaterialData;
+class BodyPaintMaterialData;
+class CarData;
+class EmblemData;
+class ExhaustData;
+class GarageData;
+class HeadLightData;
+class HoodData;
+class LightColorData;
+class NeonData;
+class NumberPlateData;
+class RearHatchData;
+class RearSpoilerData;
+class RoofscoupData;
+class StancePresetData;
+class TailLightData;
+class WheelData;
+
+} // namespace game

@@ -1,0 +1,25 @@
+#include "game/ui/words/Word.h"
+#include "engine/core/PerRun.h"
+#include "game/ui/words/GUIWord.h"
+#include <map>
+
+namespace game {
+
+using TextsOfWords = std::map<std::string_view, std::string>;     // by key, one for each word
+
+static engine::PerRun<TextsOfWords> textsOfWords([] {
+    TextsOfWords texts;
+    for (const Word& word : AllWords()) texts.emplace(word.key, std::string());
+    return texts;
+});
+
+const std::string& Word::text() const { return textsOfWords->at(key); }
+
+bool SetWord(std::string_view key, std::string text) {
+    const auto word = textsOfWords->find(key);
+    if (word == textsOfWords->end()) return false;
+    word->second = std::move(text);
+    return true;
+}
+
+} // namespace game
