@@ -6,6 +6,7 @@ namespace engine {
 /// Runs hosted tasks in the order of their start.
 class TaskRunner {
 public:
+    TaskRunner() { m_Entries.reserve(64); }
     TaskHandle Start(Component& host, FrameTask task);
     void Stop(TaskState* state);
     void StopAll(const Component& host);

@@ -66,6 +66,7 @@ void PreferenceStore::Remove(std::string_view key) {
 }
 
 void PreferenceStore::Flush() noexcept {
+    FinishWriting();
     if (m_Changed.empty()) return;
     try {
         m_File.Write(m_Values, m_Changed);
@@ -73,6 +74,43 @@ void PreferenceStore::Flush() noexcept {
     } catch (const std::exception& error) {
         Log(LogKind::Error, "The preferences could not be written: " + std::string(error.what()));
     }
+}
+
+bool PreferenceStore::isWriting() const {
+    return m_Writing.valid() && m_Writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+}
+
+void PreferenceStore::FinishWriting() noexcept {
+    if (!m_Writing.valid()) return;
+    try {
+        m_Writing.get();
+    } catch (const std::exception& error) {
+        m_Changed.merge(m_BeingWritten);
+        Log(LogKind::Error, "The preferences could not be written: " + std::string(error.what()));
+    }
+    m_BeingWritten.clear();
+}
+
+void PreferenceStore::FlushSoon() noexcept {
+    m_FlushAgain = isWriting();
+    if (m_FlushAgain) return;
+    FinishWriting();
+    if (m_Changed.empty()) return;
+    try {
+        PreferenceMap values;
+        for (const std::string& key : m_Changed)
+            if (const auto found = m_Values.find(key); found != m_Values.end()) values.insert(*found);
+        m_Writing = std::async(std::launch::async, [this, values = std::move(values), keys = m_Changed] { m_File.Write(values, keys); });
+        m_BeingWritten.swap(m_Changed);
+    } catch (const std::exception&) {                         // no thread to be had
+        Flush();
+    }
+}
+
+void PreferenceStore::OnPhase(Phase phase) {
+    if (phase != Phase::Arrivals || !m_Writing.valid() || isWriting()) return;
+    FinishWriting();
+    if (m_FlushAgain) FlushSoon();
 }
 
 void PreferenceStore::OnPause(bool paused) {

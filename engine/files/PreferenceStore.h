@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Engine.h"
 #include "engine/files/PreferenceFile.h"
+#include <future>
 
 namespace engine {
 
@@ -26,17 +27,27 @@ public:
     /// All that changed since the last flush is on the disk when it returns. Never throws: a failure is logged, nothing of it
     /// is stored, and the next flush tries again.
     void Flush() noexcept;
+    /// The same on another thread, without holding up the frame: a disk takes its time. A crash within these moments leaves the
+    /// values of the flush before.
+    void FlushSoon() noexcept;
 
+    void OnPhase(Phase phase) override;
     void OnPause(bool paused) override;
     void OnQuit() override;
 
 private:
     template <class T> T Get(std::string_view key, T otherwise) const;
     void Set(std::string_view key, Preference value);
+    bool isWriting() const;
+    void FinishWriting() noexcept;
 
     PreferenceMap m_Values;
     PreferenceKeys m_Changed;                                 // set or removed since the last flush
     PreferenceFile m_File;
+
+    std::future<void> m_Writing;                              // has the file to itself
+    PreferenceKeys m_BeingWritten;
+    bool m_FlushAgain = false;                                // was asked for meanwhile
 };
 
 PreferenceStore& Preferences();

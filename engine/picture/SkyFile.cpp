@@ -35,13 +35,9 @@ static void AppendSkyBytes(std::vector<std::byte>& bytes, const void* source, si
     bytes.insert(bytes.end(), first, first + size);
 }
 
-int SkyFile::Width(int level) const {
-    return std::max(width >> level, 1);
-}
+int SkyFile::Width(int level) const { return std::max(width >> level, 1); }
 
-int SkyFile::Height(int level) const {
-    return std::max(height >> level, 1);
-}
+int SkyFile::Height(int level) const { return std::max(height >> level, 1); }
 
 SkyFile::Colour SkyFile::Diffuse(Direction normal) const {
     auto [x, y, z] = normal;

@@ -1,3 +1,17 @@
-#include <benchmark/benchmark.h>
+#include "tests/bench/Table.h"
+#include <cstdio>
+#include <filesystem>
 
-BENCHMARK_MAIN();
+// Measures the engine against its bounds. Figures are ratios and counts wherever possible, so that they hold on any machine.
+
+int main(int, char** words) {
+    const std::string content = std::filesystem::canonical(words[0]).parent_path().parent_path() / "content";
+    std::printf("%-72s %9s %9s\n", "", "at most", "measured");
+    MeasureCore();
+    MeasureData();
+    MeasureFiles();
+    MeasureSave();
+    MeasureInterface(content);
+    MeasurePictures(content);
+    std::printf("%d missed\n", MissedBounds());
+}

@@ -56,8 +56,6 @@ void ModelStep::AddTasks(const Sources& sources, Plan& plan) const {
     }
 }
 
-std::vector<std::string> ModelStep::codeFolders() const {
-    return {"models"};
-}
+std::vector<std::string> ModelStep::codeFolders() const { return {"models"}; }
 
 }

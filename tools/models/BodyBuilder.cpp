@@ -150,16 +150,13 @@ void BodyBuilder::CutPillar(float z) {
 
 float BodyBuilder::Flat(const CutDescription& cut, glm::vec3 p) const {
     switch (cut.view) {
-        case View::Side:
-            return cut.outline.Distance({p.z, p.y});
-        case View::Top:
-            return cut.outline.Distance({p.x, p.z});
-        case View::Front:
-            return std::max(cut.outline.Distance({p.x, p.y}), m_Car.front.z - p.z);
-        default: {
-            float clearOfWheel = cut.depth > 0 ? m_Car.rear.arch + 0.05f : 0;
-            return std::max(cut.outline.Distance({p.x, p.y}), p.z - m_Car.rear.z + clearOfWheel);
-        }
+    case View::Side: return cut.outline.Distance({p.z, p.y});
+    case View::Top: return cut.outline.Distance({p.x, p.z});
+    case View::Front: return std::max(cut.outline.Distance({p.x, p.y}), m_Car.front.z - p.z);
+    default: {
+        float clearOfWheel = cut.depth > 0 ? m_Car.rear.arch + 0.05f : 0;
+        return std::max(cut.outline.Distance({p.x, p.y}), p.z - m_Car.rear.z + clearOfWheel);
+    }
     }
 }
 

@@ -16,9 +16,7 @@ float BodyShape::Arch(const AxleDescription& axle, glm::vec3 p) {
     return std::sqrt(up * up + along * along) - axle.arch;
 }
 
-static float Flare(const AxleDescription& axle, glm::vec3 p) {
-    return axle.flare * SmoothStep(1 - BodyShape::Arch(axle, p) / axle.reach);
-}
+static float Flare(const AxleDescription& axle, glm::vec3 p) { return axle.flare * SmoothStep(1 - BodyShape::Arch(axle, p) / axle.reach); }
 
 float BodyShape::Ridges(View view, glm::vec3 p, float across) const {
     constexpr float edge = 0.012f;
@@ -86,14 +84,10 @@ float BodyShape::Distance(glm::vec3 p) const {
 
 glm::vec3 BodyShape::Direction(View view) {
     switch (view) {
-        case View::Front:
-            return {0, 0, -1};
-        case View::Rear:
-            return {0, 0, 1};
-        case View::Side:
-            return {-1, 0, 0};
-        default:
-            return {0, -1, 0};
+    case View::Front: return {0, 0, -1};
+    case View::Rear: return {0, 0, 1};
+    case View::Side: return {-1, 0, 0};
+    default: return {0, -1, 0};
     }
 }
 

@@ -103,8 +103,6 @@ Model CarBuilder::Build(Quality quality) const {
     return model;
 }
 
-Model BuildCar(const CarDescription& car, Quality quality) {
-    return CarBuilder(car).Build(quality);
-}
+Model BuildCar(const CarDescription& car, Quality quality) { return CarBuilder(car).Build(quality); }
 
 }

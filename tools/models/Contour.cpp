@@ -159,8 +159,6 @@ Mesh Grid::Surface() {
     return std::move(m_Mesh);
 }
 
-Mesh Contour(const Solid& solid, glm::vec3 low, glm::vec3 high, float cell) {
-    return Grid(solid, low, high, cell).Surface();
-}
+Mesh Contour(const Solid& solid, glm::vec3 low, glm::vec3 high, float cell) { return Grid(solid, low, high, cell).Surface(); }
 
 }

@@ -24,9 +24,7 @@ FieldReader::FieldReader(const Json& json, std::string where) : m_Json(json), m_
     }
 }
 
-void FieldReader::Fail(const std::string& what) const {
-    throw std::runtime_error(m_Where + ": " + what);
-}
+void FieldReader::Fail(const std::string& what) const { throw std::runtime_error(m_Where + ": " + what); }
 
 const FieldReader::Json* FieldReader::Find(const char* key) {
     m_Asked.insert(key);
@@ -129,9 +127,7 @@ void FieldReader::operator()(const char* key, std::vector<glm::vec3>& value) {
     }
 }
 
-void FieldReader::operator()(const char* key, std::vector<glm::vec2>& value) {
-    value = Points(key, Need(key));
-}
+void FieldReader::operator()(const char* key, std::vector<glm::vec2>& value) { value = Points(key, Need(key)); }
 
 void FieldReader::operator()(const char* key, Curve& value, float softness) {
     const Json& found = Need(key);
@@ -182,8 +178,7 @@ void FieldReader::operator()(const char* key, Material& value) {
 }
 
 void FieldReader::operator()(const char* key, View& value) {
-    static const std::map<std::string, View> views{
-        {"front", View::Front}, {"rear", View::Rear}, {"side", View::Side}, {"top", View::Top}};
+    static const std::map<std::string, View> views{{"front", View::Front}, {"rear", View::Rear}, {"side", View::Side}, {"top", View::Top}};
     if (const Json* found = Find(key)) {
         auto view = found->is_string() ? views.find(found->get<std::string>()) : views.end();
         if (view == views.end()) {

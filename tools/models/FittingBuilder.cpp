@@ -51,8 +51,7 @@ static Mesh Bar(const std::vector<glm::vec3>& path, glm::vec3 in, const StripDes
     constexpr uint32_t sides = 6;
     const float w = strip.width / 2;
     const float t = strip.thickness;
-    const glm::vec2 section[sides] = {
-        {-w, t}, {-w, t * bevel}, {-w * (1 - bevel), 0}, {w * (1 - bevel), 0}, {w, t * bevel}, {w, t}};
+    const glm::vec2 section[sides] = {{-w, t}, {-w, t * bevel}, {-w * (1 - bevel), 0}, {w * (1 - bevel), 0}, {w, t * bevel}, {w, t}};
     Mesh mesh;
     for (size_t i = 0; i < path.size(); ++i) {
         glm::vec3 along = glm::normalize(path[std::min(i + 1, path.size() - 1)] - path[i > 0 ? i - 1 : 0]);

@@ -29,9 +29,7 @@ private:
 
 }
 
-static std::vector<double> Numbers(glm::vec3 v) {
-    return {v.x, v.y, v.z};
-}
+static std::vector<double> Numbers(glm::vec3 v) { return {v.x, v.y, v.z}; }
 
 GlbBuilder::GlbBuilder(const Model& model) {
     m_File.asset.version = "2.0";
@@ -105,8 +103,7 @@ tinygltf::Primitive GlbBuilder::AddSurface(const Surface& surface) {
     m_File.accessors[size_t(positions)].maxValues = Numbers(high);
     primitive.attributes["POSITION"] = positions;
     primitive.attributes["NORMAL"] = AddNumbers(surface.normals, TINYGLTF_TYPE_VEC3, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
-    primitive.attributes["TEXCOORD_0"] =
-        AddNumbers(surface.coordinates, TINYGLTF_TYPE_VEC2, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
+    primitive.attributes["TEXCOORD_0"] = AddNumbers(surface.coordinates, TINYGLTF_TYPE_VEC2, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
     if (!surface.openness.empty()) {
         primitive.attributes["_OPEN"] = AddNumbers(surface.openness, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
     }

@@ -30,9 +30,7 @@ private:
 
 }
 
-static uint64_t DirectedEdge(uint32_t from, uint32_t to) {
-    return uint64_t(from) << 32 | to;
-}
+static uint64_t DirectedEdge(uint32_t from, uint32_t to) { return uint64_t(from) << 32 | to; }
 
 void Sink(Mesh& mesh, const std::vector<uint32_t>& floor, glm::vec3 offset, Piece piece) {
     constexpr float lip = 0.012f;

@@ -13,8 +13,6 @@ static size_t TrianglesBelow(const std::vector<Node>& nodes) {
     return count;
 }
 
-size_t Model::Triangles() const {
-    return TrianglesBelow(nodes);
-}
+size_t Model::Triangles() const { return TrianglesBelow(nodes); }
 
 }

@@ -45,7 +45,7 @@ private:
         constexpr float pixels = openMapSize / 2 / openMapReach;
         position.y -= 0.6f;
         return {glm::dot(position, m_Right) * pixels + openMapSize / 2, glm::dot(position, m_Up) * pixels + openMapSize / 2,
-            glm::dot(position, m_Towards)};
+                glm::dot(position, m_Towards)};
     }
 
     void DrawTriangle(glm::vec3 a, glm::vec3 b, glm::vec3 c) {
@@ -83,7 +83,8 @@ static void GatherOpenCorners(Node& node, const glm::mat4& above, std::vector<Op
         surface.openness.assign(surface.positions.size(), 1);
         size_t first = corners.size();
         for (size_t i = 0; i < surface.positions.size(); ++i) {
-            corners.push_back({glm::vec3(toCar * glm::vec4(surface.positions[i], 1)), glm::mat3(toCar) * surface.normals[i], &surface.openness[i]});
+            corners.push_back(
+                {glm::vec3(toCar * glm::vec4(surface.positions[i], 1)), glm::mat3(toCar) * surface.normals[i], &surface.openness[i]});
         }
         if (surface.material == Material::Glass || surface.material == Material::LampGlass) {
             continue;

@@ -37,14 +37,10 @@ static Mesh Pipes(const std::vector<glm::vec3>& pipes, Quality quality) {
 static Mesh PartMesh(const PartDescription& part, Quality quality) {
     const Solid roof = [](glm::vec3 p) { return p.y + 0.08f * p.x * p.x + 0.12f * p.z * p.z; };   // like most cars'
     switch (part.piece) {
-        case Piece::Rim:
-            return BuildRim(PartAxle(), part.rim, quality);
-        case Piece::RoofScoop:
-            return BuildScoop(part.scoop, roof, 0, quality);
-        case Piece::Exhaust:
-            return Pipes(part.pipes, quality);
-        default:
-            break;
+    case Piece::Rim: return BuildRim(PartAxle(), part.rim, quality);
+    case Piece::RoofScoop: return BuildScoop(part.scoop, roof, 0, quality);
+    case Piece::Exhaust: return Pipes(part.pipes, quality);
+    default: break;
     }
     Mesh wings;
     for (const WingDescription& wing : part.wings) {
@@ -55,9 +51,7 @@ static Mesh PartMesh(const PartDescription& part, Quality quality) {
 
 Model BuildPart(const PartDescription& part, Quality quality) {
     const bool round = part.piece == Piece::Rim;
-    const VinylRule rule = [round](const Mesh& mesh, const Face& face) {
-        return round ? VinylPart::Wheel : VinylPartOf(mesh, face);
-    };
+    const VinylRule rule = [round](const Mesh& mesh, const Face& face) { return round ? VinylPart::Wheel : VinylPartOf(mesh, face); };
     Model model{part.name, glm::vec3(0.3f)};
     model.nodes.push_back({Name(part.piece)});
     model.nodes.back().surfaces = SurfacesOf(PartMesh(part, quality), part.piece, rule);

@@ -5,17 +5,17 @@
 namespace models {
 
 const char* Name(Piece piece) {
-    static constexpr const char* names[] = {"Body", "Hood", "RearHatch", "Doors", "FrontBumper", "RearBumper", "Mirrors",
-        "HeadLights", "TailLights", "Glass", "Interior", "Spoiler", "RoofScoop", "Exhaust", "UnderBody", "Tyre", "Rim", "Disc",
-        "Caliper"};
+    static constexpr const char* names[] = {"Body",       "Hood",       "RearHatch", "Doors",    "FrontBumper", "RearBumper", "Mirrors",
+                                            "HeadLights", "TailLights", "Glass",     "Interior", "Spoiler",     "RoofScoop",  "Exhaust",
+                                            "UnderBody",  "Tyre",       "Rim",       "Disc",     "Caliper"};
     static_assert(std::size(names) == size_t(Piece::Count));
     return names[size_t(piece)];
 }
 
 const char* Name(Material material) {
-    static constexpr const char* names[] = {"Paint", "Gap", "BlackGloss", "BlackMatte", "Carbon", "Glass", "LampGlass",
-        "LampWhite", "LampRed", "Chrome", "Grille", "Interior", "Tyre", "Rim", "Spoke", "Floater", "Disc",
-        "Caliper", "Plate"};
+    static constexpr const char* names[] = {"Paint",     "Gap",     "BlackGloss", "BlackMatte", "Carbon",   "Glass", "LampGlass",
+                                            "LampWhite", "LampRed", "Chrome",     "Grille",     "Interior", "Tyre",  "Rim",
+                                            "Spoke",     "Floater", "Disc",       "Caliper",    "Plate"};
     static_assert(std::size(names) == size_t(Material::Count));
     return names[size_t(material)];
 }

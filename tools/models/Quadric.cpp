@@ -14,8 +14,6 @@ void Quadric::Add(const Quadric& other) {
     m_Constant += other.m_Constant;
 }
 
-double Quadric::At(glm::dvec3 point) const {
-    return glm::dot(point, m_Square * point) + 2 * glm::dot(m_Linear, point) + m_Constant;
-}
+double Quadric::At(glm::dvec3 point) const { return glm::dot(point, m_Square * point) + 2 * glm::dot(m_Linear, point) + m_Constant; }
 
 }

@@ -49,9 +49,7 @@ private:
 
 }
 
-static bool Contains(const auto& list, uint32_t item) {
-    return std::find(list.begin(), list.end(), item) != list.end();
-}
+static bool Contains(const auto& list, uint32_t item) { return std::find(list.begin(), list.end(), item) != list.end(); }
 
 Simplifier::Simplifier(Mesh& mesh)
     : m_Mesh(mesh),
@@ -94,9 +92,7 @@ void Simplifier::AddPlanes(const Face& face) {
     }
 }
 
-bool Simplifier::Has(uint32_t face, uint32_t corner) const {
-    return Contains(m_Mesh.faces[face].corners, corner);
-}
+bool Simplifier::Has(uint32_t face, uint32_t corner) const { return Contains(m_Mesh.faces[face].corners, corner); }
 
 Simplifier::Corners Simplifier::Neighbours(uint32_t corner) const {
     Corners result;
@@ -166,8 +162,7 @@ bool Simplifier::StaysInShape(uint32_t face, uint32_t from, uint32_t to) const {
     glm::dvec3 third = At(corners[2]) - At(corners[1]);
     glm::dvec3 after = glm::cross(first, second);
     double longest = std::max({glm::dot(first, first), glm::dot(second, second), glm::dot(third, third)});
-    return glm::dot(before, after) >= leastAgreement * glm::length(before) * glm::length(after) &&
-           glm::length(after) >= slimmest * longest;
+    return glm::dot(before, after) >= leastAgreement * glm::length(before) * glm::length(after) && glm::length(after) >= slimmest * longest;
 }
 
 bool Simplifier::Allowed(uint32_t from, const Corners& neighbours, uint32_t to) {
@@ -243,8 +238,6 @@ void Simplifier::Run(size_t target) {
     m_Mesh.Remove([](const Face& face) { return face.corners[0] == face.corners[1]; });
 }
 
-void Simplify(Mesh& mesh, size_t faces) {
-    Simplifier(mesh).Run(faces);
-}
+void Simplify(Mesh& mesh, size_t faces) { Simplifier(mesh).Run(faces); }
 
 }

@@ -15,9 +15,7 @@ float SmoothMin(float a, float b, float radius) {
     return std::min(a, b) - near * near * near * width / 6;
 }
 
-float SmoothMax(float a, float b, float radius) {
-    return -SmoothMin(-a, -b, radius);
-}
+float SmoothMax(float a, float b, float radius) { return -SmoothMin(-a, -b, radius); }
 
 static glm::vec3 Gradient(const Solid& solid, glm::vec3 p) {
     constexpr float h = 0.002f;

@@ -60,8 +60,7 @@ void Studio::PrepareSky(const engine::SkyFile& sky) {
     BindTexture(TextureUnit::Sky, GL_TEXTURE_2D, texture);
     for (int level = 0; level < engine::SkyFile::levelCount; ++level) {
         const void* pixels = sky.levels[size_t(level)].data();
-        glTexImage2D(
-            GL_TEXTURE_2D, level, GL_RGBA16F, sky.Width(level), sky.Height(level), 0, GL_RGBA, GL_HALF_FLOAT, pixels);
+        glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA16F, sky.Width(level), sky.Height(level), 0, GL_RGBA, GL_HALF_FLOAT, pixels);
     }
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, engine::SkyFile::levelCount - 1);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
@@ -162,9 +161,7 @@ void Studio::DrawBatches(const ShaderProgram& program, bool clear) const {
     }
 }
 
-void Studio::DrawFloor() const {
-    glDrawArrays(GL_TRIANGLE_STRIP, m_Floor, 4);
-}
+void Studio::DrawFloor() const { glDrawArrays(GL_TRIANGLE_STRIP, m_Floor, 4); }
 
 void Studio::MeasureShadows(const Camera& camera, const DrawTarget& open) const {
     constexpr float reach = 2.8f;   // metres round the car that throw shadows

@@ -52,9 +52,7 @@ ShaderProgram::ShaderProgram(const char* vertex, const std::string& fragment) : 
     }
 }
 
-void ShaderProgram::Use() const {
-    glUseProgram(m_Program);
-}
+void ShaderProgram::Use() const { glUseProgram(m_Program); }
 
 void ShaderProgram::Set(const char* name, const glm::mat4& value) const {
     glUniformMatrix4fv(glGetUniformLocation(m_Program, name), 1, GL_FALSE, glm::value_ptr(value));

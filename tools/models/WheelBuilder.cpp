@@ -125,7 +125,8 @@ static Mesh Barrel(const AxleDescription& axle, Quality quality) {
         return Lathe(line, Segments(quality, 48), Piece::Rim, Material::Rim);
     }
     const std::vector<glm::vec2> line{{w - 0.016f, f + 0.002f}, {w - 0.009f, f + 0.004f}, {w - 0.006f, f - 0.001f},
-        {w - 0.009f, f - 0.007f}, {w - 0.02f, f - 0.012f}, {w - 0.06f, f - 0.022f}, {-w + 0.03f, f - 0.026f}};
+                                      {w - 0.009f, f - 0.007f}, {w - 0.02f, f - 0.012f},  {w - 0.06f, f - 0.022f},
+                                      {-w + 0.03f, f - 0.026f}};
     return Lathe(line, Segments(quality, 48), Piece::Rim, Material::Rim);
 }
 

@@ -68,7 +68,9 @@ static uint32_t ReadCrc(const std::string& text) {
 
 BundleList AssetListDependencies::ToDictionary(std::string_view json) {
     const JsonNode list = JsonNode::Parse(json);
-    if (list.kind() != JsonNode::Kind::List) throw TextError("The text is no list of bundles.");
+    const auto isBundle = [](const auto& item) { return item.second.Has(JsonRootKey); };
+    if (list.kind() != JsonNode::Kind::List || !std::all_of(list.items().begin(), list.items().end(), isBundle))
+        throw TextError("The text is no list of bundles.");
     BundleList bundles;
     for (const auto& [key, entry] : list.items()) {
         const std::string name = entry[JsonRootKey].asText();

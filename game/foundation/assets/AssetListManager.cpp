@@ -32,6 +32,8 @@ Assets<WheelPaintMaterialData> AssetListManager::wheelPaintData({"Parts/Public/W
 Assets<StancePresetData> AssetListManager::stancePresetData({"Parts/Public/Stance/{0}", true});
 Assets<GarageData> AssetListManager::garageData({"Garages/{0}", true});
 
+PerRun<AssetSceneList> AssetListManager::fields({"Fields/Maps/{0}"});
+
 Assets<SoundClip> AssetListManager::bgmClipData({"BgmClips/{0}"});
 Assets<Sprite> AssetListManager::bgmArtworkData({"BgmArtworks/{0}"});
 Assets<SoundClip> AssetListManager::engineSeClipData({"EngineSEClips/{0}"});
@@ -86,7 +88,7 @@ void AssetListManager::ClearWithoutLoadingScreenCache() {
     ClearBgmsCache();
     ClearBannersCache();
     ClearThumbnailCache();
-    Clear({&*garageData, &*seClipData, &*afterMarketLogo, &*voiceClipData});
+    Clear({&*garageData, &*seClipData, &*afterMarketLogo, &*fields, &*voiceClipData});
 }
 
 } // namespace game

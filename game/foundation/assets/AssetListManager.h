@@ -3,6 +3,7 @@
 #include "engine/sound/SoundClip.h"
 #include "game/car/assembler/Forward.h"
 #include "game/foundation/assets/AssetList.h"
+#include "game/foundation/assets/AssetSceneList.h"
 #include "game/gamedata/exterior/Forward.h"
 #include "game/gamedata/master/Forward.h"
 
@@ -44,6 +45,9 @@ public:
     static Assets<WheelPaintMaterialData> wheelPaintData;
     static Assets<StancePresetData> stancePresetData;
     static Assets<GarageData> garageData;
+
+    /// The scenes of the courses.
+    static PerRun<AssetSceneList> fields;
 
     // Sounds.
     static Assets<SoundClip> bgmClipData;

@@ -91,7 +91,7 @@ void Reset() {
     for (const ListedKind& kind : listedKinds) kind.isExtract.Reset();
 }
 
-void SavePrefs() { Preferences().Flush(); }
+void SavePrefs() { Preferences().FlushSoon(); }
 
 } // namespace OptionState
 } // namespace game

@@ -40,7 +40,7 @@ void StatusDataBase::ForceSave() {
     if (text == store.GetText(saveDataKey)) return;
     if (!m_FormerText.empty()) store.SetText(formerDataKey, std::exchange(m_FormerText, {}));
     store.SetText(saveDataKey, text);
-    store.Flush();
+    store.FlushSoon();
 }
 
 void StatusDataBase::ClearSavedatas() {

@@ -149,6 +149,25 @@ TEST_F(PreferenceStoreTest, KilledAtAnyMomentNothingFlushedIsLost) {
     EXPECT_FALSE(Files::Exists(folder.path / "preferences.db.damaged"));
 }
 
+TEST_F(PreferenceStoreTest, FlushSoonTakesWhatComesMeanwhileToo) {
+    {
+        PreferenceStore store(path);
+        for (int i = 1; i <= 50; ++i) {
+            store.SetText("save", SaveOfState(i));
+            store.SetInt("state", i);
+            store.FlushSoon();
+            if (i % 7 == 0) store.OnPhase(Phase::Arrivals);
+        }
+        for (int i = 0; i < 2; ++i) {                         // what is under way, then what came meanwhile
+            usleep(300'000);
+            store.OnPhase(Phase::Arrivals);
+        }
+    }
+    const PreferenceStore store(path);
+    EXPECT_EQ(store.GetInt("state"), 50);
+    EXPECT_EQ(store.GetText("save"), SaveOfState(50));
+}
+
 TEST_F(PreferenceStoreTest, FullDiskIsLoggedAndTheNextFlushWrites) {
     auto store = std::make_unique<PreferenceStore>(path);
     store->SetText("save", "old");
@@ -164,10 +183,11 @@ TEST_F(PreferenceStoreTest, FullDiskIsLoggedAndTheNextFlushWrites) {
     store->SetText("save", LongText(500'000, 1));
     store->Flush();
     store->SetInt("option", 1);
+    store->FlushSoon();
     store->Flush();
     setrlimit(RLIMIT_FSIZE, &before);
 
-    EXPECT_EQ(TakeLog().size(), 2u);
+    EXPECT_EQ(TakeLog().size(), 3u);
     EXPECT_EQ(store->GetText("save"), LongText(500'000, 1));
     store->Flush();
     EXPECT_TRUE(TakeLog().empty());

@@ -135,7 +135,7 @@ TEST_F(StatusTest, SavesOnlyWhatShallBeSaved) {
     EXPECT_EQ(StoredText(), "");
 }
 
-// A player whose phone dies has the last save or the one under way, never something between.
+// Whoever pauses the game finds it as it was. A phone that dies during play leaves some save after that, never half of one.
 TEST(SaveTest, IsWholeWheneverTheGameIsKilled) {
     const TemporaryFolder device;
     std::mt19937 random(5);
@@ -152,7 +152,9 @@ TEST(SaveTest, IsWholeWheneverTheGameIsKilled) {
                 game.save().fields(life);
                 game.save().playerState.totalWinCount(state);
                 game.holder().ForceSave();
-                (void)!write(told[1], &state, sizeof state);
+                if (state % 4 == 0) game.engine.Pause(true);
+                game.engine.Frame(0);
+                if (state % 4 == 0) (void)!write(told[1], &state, sizeof state);
             }
         }
         close(told[1]);
@@ -168,7 +170,7 @@ TEST(SaveTest, IsWholeWheneverTheGameIsKilled) {
         game.holder().LoadSavedatas();
         known = game.save().playerState.totalWinCount();
         EXPECT_GE(known, saved);
-        EXPECT_LE(known, saved + 1);
+        EXPECT_LE(known, saved + 4);
         const std::string whole = TextOf(game.save());
         LiveOn life(known);
         game.save().fields(life);

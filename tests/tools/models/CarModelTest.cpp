@@ -34,10 +34,11 @@ protected:
 };
 
 TEST_F(CarModelTest, HasEveryPieceAndAnchorInBothQualities) {
-    const char* names[] = {"Body", "Doors", "Hood", "FrontBumper", "RearBumper", "RearHatch", "HeadLights", "TailLights", "Mirrors",
-        "Glass", "Interior", "Exhaust", "WheelFL", "WheelFR", "WheelRL", "WheelRR", "CaliperFL", "CaliperRR", "PlateFront",
-        "PlateRear", "EmblemFront", "EmblemRear", "ExhaustTipL", "ExhaustTipR", "NeonCentre", "LampFL", "LampFR", "LampRL", "LampRR",
-        "CameraDriver"};
+    const char* names[] = {"Body",       "Doors",      "Hood",        "FrontBumper", "RearBumper",  "RearHatch",
+                           "HeadLights", "TailLights", "Mirrors",     "Glass",       "Interior",    "Exhaust",
+                           "WheelFL",    "WheelFR",    "WheelRL",     "WheelRR",     "CaliperFL",   "CaliperRR",
+                           "PlateFront", "PlateRear",  "EmblemFront", "EmblemRear",  "ExhaustTipL", "ExhaustTipR",
+                           "NeonCentre", "LampFL",     "LampFR",      "LampRL",      "LampRR",      "CameraDriver"};
     for (const Model* model : {&s_Show, &s_Race}) {
         std::set<std::string> found;
         for (const Node& node : model->nodes) {
@@ -131,7 +132,7 @@ TEST_F(CarModelTest, FileReadsBack) {
         if (node.name == "WheelRR") {
             EXPECT_NEAR(node.translation[2], s_Description.rear.z, 0.001);
             EXPECT_EQ(file.materials[size_t(file.meshes[size_t(file.nodes[size_t(node.children[0])].mesh)].primitives[0].material)].name,
-                "Tyre");
+                      "Tyre");
         }
     }
     std::filesystem::remove_all(path.parent_path());

@@ -1,0 +1,166 @@
+#include "engine/device/Display.h"
+#include "engine/files/Files.h"
+#include "game/foundation/ScreenSettings.h"
+#include "game/foundation/assets/AssetListDependencies.h"
+#include "game/foundation/assets/AssetListNetwork.h"
+#include "tests/game/assets/AssetServer.h"
+#include "tests/game/assets/ContentRun.h"
+
+namespace {
+
+using Names = std::vector<std::string>;
+const std::string listFile = "AssetDependencies.txt";
+
+class AssetListNetworkTest : public ContentTest {
+protected:
+    AssetListNetworkTest() {
+        for (const char* name : {"a", "b", "cars/c"}) server.Offer(name, WareBundle(name, 1), 1);
+    }
+    void SetUp() override { MuteLog(true); }
+    void TearDown() override { MuteLog(false); }
+
+    bool Download(ContentRun& run, int frames = 2000) {
+        const auto progress = AssetListNetwork::DownloadAllAssets(server.address());
+        for (int i = 0; i < frames && !AssetListNetwork::isDownloadCompletedAssets(); ++i) run.Frames(1);
+        return AssetListNetwork::isDownloadCompletedAssets() && progress->progress() == 1;
+    }
+    /// A start of the game that downloads all there is; gives what was asked for.
+    Names DownloadAnew() {
+        ContentRun run(device.path);
+        server.TakeAsked();
+        EXPECT_TRUE(Download(run));
+        return server.TakeAsked();
+    }
+    std::string Stored(const std::string& bundle) const { return Files::Exists(StoredFile(bundle)) ? Files::Read(StoredFile(bundle)) : "none"; }
+
+    AssetServer server;
+};
+
+} // namespace
+
+TEST_F(AssetListNetworkTest, OnlyWhatDiffersIsFetched) {
+    EXPECT_EQ(DownloadAnew(), (Names{listFile, "a", "b", "cars/c"}));
+    EXPECT_EQ(Stored("cars/c"), WareBundle("cars/c", 1));
+    EXPECT_EQ(DownloadAnew(), Names{listFile});
+
+    server.Offer("0new", WareBundle("0new", 1), 1);
+    server.Offer("b", WareBundle("b", 2), 2);
+    server.Withdraw("a");
+    Files::Delete(StoredFile("cars/c"));
+    EXPECT_EQ(DownloadAnew(), (Names{listFile, "b", "cars/c", "0new"}));
+    EXPECT_EQ(Stored("a"), "none");
+    EXPECT_EQ(Stored("b"), WareBundle("b", 2));
+    EXPECT_EQ(DownloadAnew(), Names{listFile});
+}
+
+TEST_F(AssetListNetworkTest, NewContentIsKnownAfterASecondDownload) {
+    ContentRun run(device.path);
+    ASSERT_TRUE(Download(run));
+    EXPECT_TRUE(run.Finish(AssetListDependencies::LoadDependenciesList()));
+    EXPECT_EQ(AssetListDependencies::GetAllAssetBundles("").size(), 3u);
+    server.Offer("new", WareBundle("new", 1), 1);
+    ASSERT_TRUE(Download(run));
+    EXPECT_TRUE(run.Finish(AssetListDependencies::LoadDependenciesList()));
+    EXPECT_EQ(AssetListDependencies::GetAllAssetBundles("").size(), 4u);
+}
+
+TEST_F(AssetListNetworkTest, GarbageIsNeverTakenForContent) {
+    DownloadAnew();
+    server.Offer("b", WareBundle("b", 2), 2);
+    const std::string page = "<html>Please log in</html>", bundle = WareBundle("b", 2), list = R"([{"bs":"b","cr":"2"}, {"bs":)";
+    const std::string cut = AssetServer::Page(bundle).substr(0, AssetServer::Page(bundle).size() - 40);
+    server.Spoil(listFile, {AssetServer::Page(page), AssetServer::Page(""), AssetServer::Page(list), AssetServer::Page("Sorry", 500)});
+    server.Spoil("b", {AssetServer::Page(page), cut, AssetServer::Page(bundle.substr(0, bundle.size() / 2)), AssetServer::Page("", 404)});
+    EXPECT_EQ(DownloadAnew(), (Names{listFile, listFile, listFile, listFile, listFile, "b", "b", "b", "b", "b"}));
+    EXPECT_EQ(Stored("a"), WareBundle("a", 1));
+    EXPECT_EQ(Stored("b"), bundle);
+}
+
+TEST_F(AssetListNetworkTest, NamesNeverLeaveTheStore) {
+    Files::Write(device.path / "save", "precious");
+    server.list(R"([{"bs":"../../save","cr":"1"}, {"bs":"a","cr":"1"}, {"bs":"/tmp/x","cr":"1"}, {"bs":"AssetDependencies.txt","cr":"1"}])");
+    EXPECT_EQ(DownloadAnew(), (Names{listFile, "a"}));
+    server.list(R"([{"bs":"a","cr":"1"}])");                  // now the others seem to be gone
+    EXPECT_EQ(DownloadAnew(), Names{listFile});
+    EXPECT_EQ(Files::Read(device.path / "save"), "precious");
+}
+
+TEST_F(AssetListNetworkTest, APlayerIsAskedAfterSixTries) {
+    ContentRun run(device.path);
+    int dialogs = 0;
+    AssetListNetwork::errorDialog([&]() -> FrameTask {
+        ++dialogs;
+        co_await Seconds(3);
+    });
+    server.Spoil("b", Names(7, AssetServer::Page("", 404)));
+    const double start = Time().sinceStart();
+    EXPECT_TRUE(Download(run));
+    EXPECT_EQ(dialogs, 1);
+    EXPECT_NEAR(Time().sinceStart() - start, 5 + 3 + 1, 1);
+}
+
+TEST_F(AssetListNetworkTest, AStalledTransferBeginsAgain) {
+    ContentRun run(device.path);
+    server.Spoil("b", {""});
+    AssetListNetwork::DownloadAllAssets(server.address());
+    for (int i = 0; i < 200 && AssetListNetwork::GetDownloadCount().current < 2; ++i) run.Frames(1);
+    EXPECT_FALSE(ScreenSettings::isEnabledSleep());
+    for (int second = 0; second < 29; ++second) run.engine.Frame(1);
+    EXPECT_EQ(AssetListNetwork::GetDownloadCount().current, 2);
+    for (int second = 0; second < 10; ++second) run.engine.Frame(1);
+    EXPECT_TRUE(AssetListNetwork::isDownloadCompletedAssets());
+    EXPECT_TRUE(ScreenSettings::isEnabledSleep());
+}
+
+TEST_F(AssetListNetworkTest, AnInterruptedDownloadGoesOnAtTheNextStart) {
+    for (int i = 10; i < 60; ++i) server.Offer("z" + std::to_string(i), WareBundle("z", i), 1);
+    {
+        ContentRun run(device.path);
+        AssetListNetwork::DownloadAllAssets(server.address());
+        while (AssetListNetwork::GetDownloadCount().current < 40) run.Frames(1);
+    }                                                         // killed
+    const Names rest = DownloadAnew();
+    EXPECT_EQ(rest.size(), 1u + 53 - 31);
+    EXPECT_EQ(rest[1], "z38");
+
+    server.Offer("b", WareBundle("b", 2), 2);
+    server.Offer("c", WareBundle("c", 2), 2);
+    {
+        ContentRun run(device.path);
+        AssetListNetwork::DownloadAllAssets(server.address());
+        while (AssetListNetwork::GetDownloadCount().current < 2) run.Frames(1);
+        AssetListNetwork::SaveDownloadProcess();              // the player leaves the game
+        EXPECT_EQ(AssetListDependencies::ToDictionary(Stored(listFile)).Find("b")->crc, 1u);
+    }
+    DownloadAnew();
+    EXPECT_EQ(Stored("b"), WareBundle("b", 2));
+    EXPECT_EQ(Stored("c"), WareBundle("c", 2));
+    EXPECT_EQ(DownloadAnew(), Names{listFile});
+}
+
+TEST_F(AssetListNetworkTest, ADownloadThatEndsWithItsSceneLeavesNothingBehind) {
+    ContentRun run(device.path);
+    server.Spoil("b", {""});
+    AssetListNetwork::DownloadAllAssets(server.address());
+    while (AssetListNetwork::GetDownloadCount().current < 2) run.Frames(1);
+    for (const auto& root : Scenes().active().roots()) Destroy(root);
+    run.Frames(1);
+    EXPECT_TRUE(ScreenSettings::isEnabledSleep());
+    AssetListNetwork::SaveDownloadProcess();
+    EXPECT_EQ(Stored(listFile), "none");
+    EXPECT_TRUE(Download(run));
+}
+
+TEST_F(AssetListNetworkTest, AFullDiskIsAFailedTry) {
+    ContentRun run(device.path);
+    Files::Write(StoredFile("cars"), "in the way of a folder");
+    int dialogs = 0;
+    AssetListNetwork::errorDialog([&]() -> FrameTask {
+        ++dialogs;
+        Files::Delete(StoredFile("cars"));
+        co_return;
+    });
+    EXPECT_TRUE(Download(run));
+    EXPECT_EQ(dialogs, 1);
+    EXPECT_EQ(Stored("cars/c"), WareBundle("cars/c", 1));
+}
