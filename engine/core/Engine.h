@@ -53,6 +53,7 @@ struct EngineSetup {
     /// Without a window, each frame waits for transfers and loads under way, so that a busy machine gives the same run.
     Wait wait = Wait::ForArrivals;
     std::string title;
+    bool tools = false;                                       // shows what helps those who work on the game
 };
 
 /// Runs frames. It is made of services, one of each kind; `FullEngine` puts all of them in.

@@ -7,6 +7,7 @@
 #include "engine/interface/InterfaceServices.h"
 #include "engine/picture/PictureServices.h"
 #include "engine/sound/Sounds.h"
+#include "engine/run/Tools.h"
 #include "engine/space/Space.h"
 
 namespace engine {
@@ -22,6 +23,7 @@ FullEngine::FullEngine(EngineSetup given) : Engine(std::move(given)) {
     AddAnimationServices(*this);
     AddInterfaceServices(*this);
     AddDeviceServices(*this);
+    Add<ToolsOverlay>(setup.tools);
 }
 
 } // namespace engine

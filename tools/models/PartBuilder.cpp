@@ -55,6 +55,12 @@ Model BuildPart(const PartDescription& part, Quality quality) {
     Model model{part.name, glm::vec3(0.3f)};
     model.nodes.push_back({Name(part.piece)});
     model.nodes.back().surfaces = SurfacesOf(PartMesh(part, quality), part.piece, rule);
+    if (round) {
+        constexpr float inArch = 0.65f; // of the light reaches a rim, on average
+        for (Surface& surface : model.nodes.back().surfaces) {
+            surface.openness.assign(surface.positions.size(), inArch);
+        }
+    }
     return model;
 }
 

@@ -1,0 +1,12 @@
+#include "game/menus/home/TutorialManager.h"
+#include "game/foundation/MainManagements.h"
+#include "game/gamedata/status/StatusDataBase.h"
+
+namespace game {
+
+bool TutorialManager::isTutorial() {
+    const Ref<StatusDataBase> status = MainManagements::GetStatusDataBase();
+    return status && status->savedata && status->savedata->playerState.isTutorial();
+}
+
+} // namespace game

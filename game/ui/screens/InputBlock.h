@@ -1,0 +1,21 @@
+#pragma once
+
+namespace game {
+
+/// Keeps all touches off the interface as long as it lives: the one way in which tasks block input, so that touches come back
+/// however a task ends. The device's back key is not touched by it.
+class InputBlock {
+public:
+    InputBlock();
+    ~InputBlock() { Release(); }
+    InputBlock(InputBlock&& other) noexcept;
+    InputBlock& operator=(InputBlock&& other) noexcept;
+
+    /// Earlier than its end; a second call does nothing.
+    void Release();
+
+private:
+    bool m_Blocks = true;
+};
+
+} // namespace game
