@@ -43,6 +43,7 @@ TEST_F(Piloted, TapsWhatAPersonCouldTap) {
     const auto cover = NewObject("Cover", menu);
     AreaOf(*cover).Fill();
     cover->Add<Image>();
+    player.Frames(1);
     try {
         player.Tap("Race");
         ADD_FAILURE() << "tapped through a cover";
