@@ -24,7 +24,21 @@ uniform vec4 _Object;                 // 1 if shadows fall on it, 1 if it mirror
 uniform vec2 _Canvas;                 // alpha, 1 for a mask
 uniform sampler2D _Reflections, _ShadowMap, _Distances;
 
-vec3 Light(vec3 display) { return pow(max(display, 0.), vec3(2.2)); }
+vec3 Light(vec3 display) { return display * display * (.7 + .3 * display); }   // close to the power of 2.2 and quicker
+
+// Without photographed surroundings the colours of the ambient light stand in for them.
+vec3 AmbientColours(vec3 way) {
+    return way.y > 0. ? mix(_Ambient[1].rgb, _Ambient[0].rgb, way.y) : mix(_Ambient[1].rgb, _Ambient[2].rgb, -way.y);
+}
+
+// From all around, on a matt surface.
+vec3 AmbientLight(vec3 n) {
+    vec3 plain = AmbientColours(n);
+    n.xz = vec2(n.x * _Reflection.x + n.z * _Reflection.y, n.z * _Reflection.x - n.x * _Reflection.y);
+    vec3 sum = _Diffuse[0].rgb + _Diffuse[1].rgb * n.y + _Diffuse[2].rgb * n.z + _Diffuse[3].rgb * n.x + _Diffuse[4].rgb * (n.x * n.y)
+        + _Diffuse[5].rgb * (n.y * n.z) + _Diffuse[6].rgb * (3. * n.z * n.z - 1.) + _Diffuse[7].rgb * (n.x * n.z) + _Diffuse[8].rgb * (n.x * n.x - n.y * n.y);
+    return plain + max(sum, 0.);
+}
 
 #ifdef VERTEX
 layout(location = 0) in vec3 _Position;
@@ -36,6 +50,7 @@ layout(location = 5) in vec2 _Uv2;
 layout(location = 6) in vec2 _Uv3;
 layout(location = 7) in vec2 _Uv4;
 out vec3 place, normal, local;        // in the world; `local` as in the mesh
+out vec3 ambient;                     // light from all around; it changes slowly, so once a corner is enough
 out vec4 colour, light;
 out vec2 uv, uv2;
 
@@ -43,6 +58,7 @@ void PlaceVertex() {
     place = (_Model * vec4(_Position, 1.)).xyz;
     normal = mat3(_Model) * _Normal;
     local = _Position;
+    ambient = AmbientLight(normalize(normal + 1e-5));
     colour = _Colour;
     light = _Light;
     uv = _Uv;
@@ -58,7 +74,7 @@ void PlaceScreen(float depth) {
 #endif
 
 #ifdef FRAGMENT
-in vec3 place, normal, local;
+in vec3 place, normal, local, ambient;
 in vec4 colour, light;
 in vec2 uv, uv2;
 out vec4 result;
@@ -75,37 +91,9 @@ vec2 SkyPlace(vec3 way) {
     return vec2(atan(way.x, way.z) / 6.2831853 + .5, acos(clamp(way.y, -1., 1.)) / 3.1415927);
 }
 
-// Without photographed surroundings the colours of the ambient light stand in for them.
-vec3 AmbientColours(vec3 way) {
-    return way.y > 0. ? mix(_Ambient[1].rgb, _Ambient[0].rgb, way.y) : mix(_Ambient[1].rgb, _Ambient[2].rgb, -way.y);
-}
-
 vec3 Mirrored(vec3 way, float roughness) {
     vec3 plain = AmbientColours(way);
     return _Reflection.z > 0. ? plain + textureLod(_Reflections, SkyPlace(way), roughness * 5.).rgb * _Reflection.z : plain;
-}
-
-vec3 AmbientLight(vec3 n) {
-    vec3 plain = AmbientColours(n);
-    n.xz = vec2(n.x * _Reflection.x + n.z * _Reflection.y, n.z * _Reflection.x - n.x * _Reflection.y);
-    vec3 sum = _Diffuse[0].rgb + _Diffuse[1].rgb * n.y + _Diffuse[2].rgb * n.z + _Diffuse[3].rgb * n.x + _Diffuse[4].rgb * (n.x * n.y)
-        + _Diffuse[5].rgb * (n.y * n.z) + _Diffuse[6].rgb * (3. * n.z * n.z - 1.) + _Diffuse[7].rgb * (n.x * n.z) + _Diffuse[8].rgb * (n.x * n.x - n.y * n.y);
-    return plain + max(sum, 0.);
-}
-
-// How much of the sun reaches a place, 0..1. `spread` is the width of the shadow's edge in units.
-float SunSeen(vec3 p, vec3 n, float spread, int taps) {
-    if (_Sun.w * _Object.x <= 0.) return 1.;
-    vec3 s = (_ToShadow * vec4(p + n * _Shadow.y * 1.5, 1.)).xyz;
-    if (any(lessThan(s.xy, vec2(0.))) || any(greaterThan(s.xy, vec2(1.)))) return 1.;
-    s.z = min(s.z, 1.) - 1.5 * _Shadow.y / _Shadow.z;
-    float radius = max(spread / _Shadow.y, 1.) * _Shadow.x, turn = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) * 6.28, lit = 0.;
-    for (int i = 0; i < taps; ++i) {
-        float a = turn + float(i) * 2.39996, r = radius * sqrt((float(i) + .5) / float(taps));
-        lit += step(s.z, textureLod(_ShadowMap, s.xy + r * vec2(cos(a), sin(a)), 0.).r);
-    }
-    lit /= float(taps);
-    return mix(1., lit, _Sun.w);
 }
 
 vec3 Fogged(vec3 shown, vec3 p) {
@@ -126,7 +114,26 @@ float Edge(float facing) {
     return e2 * e2 * e;
 }
 
-// One lamp or the sun on a surface.
+// Lamps and the sun. A shader that names the keyword LIT gets it set by the engine wherever they shine: software drivers
+// would work them out in vain.
+#ifdef LIT
+
+// How much of the sun reaches a place, 0..1. `spread` is the width of the shadow's edge in units.
+float SunSeen(vec3 p, vec3 n, float spread, int taps) {
+    if (_Sun.w * _Object.x <= 0.) return 1.;
+    vec3 s = (_ToShadow * vec4(p + n * _Shadow.y * 1.5, 1.)).xyz;
+    if (any(lessThan(s.xy, vec2(0.))) || any(greaterThan(s.xy, vec2(1.)))) return 1.;
+    s.z = min(s.z, 1.) - 1.5 * _Shadow.y / _Shadow.z;
+    float radius = max(spread / _Shadow.y, 1.) * _Shadow.x, turn = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) * 6.28, lit = 0.;
+    for (int i = 0; i < taps; ++i) {
+        float a = turn + float(i) * 2.39996, r = radius * sqrt((float(i) + .5) / float(taps));
+        lit += step(s.z, textureLod(_ShadowMap, s.xy + r * vec2(cos(a), sin(a)), 0.).r);
+    }
+    lit /= float(taps);
+    return mix(1., lit, _Sun.w);
+}
+
+// One of them on a surface.
 vec3 Lit(Surface s, vec3 n, vec3 view, vec3 way, vec3 amount) {
     float facing = dot(n, way);
     if (facing <= 0.) return vec3(0.);
@@ -137,6 +144,8 @@ vec3 Lit(Surface s, vec3 n, vec3 view, vec3 way, vec3 amount) {
     float gleam = min(a2 / (d * d) * .25, 40.), coat = min(lacquer / (ld * ld) * .25, 60.) * (.04 + .96 * Edge(max(dot(half_, view), 0.))) * s.coat;
     return amount * facing * (s.base * (1. - s.metallic * .7) + f0 * gleam + coat);
 }
+
+vec3 LitBySun(Surface s, vec3 p, vec3 n, vec3 view) { return Lit(s, n, view, _Sun.xyz, _SunColour.rgb) * SunSeen(p, n, .02, 4); }
 
 vec3 LitByLamps(Surface s, vec3 p, vec3 n, vec3 view) {
     vec3 sum = vec3(0.);
@@ -151,13 +160,19 @@ vec3 LitByLamps(Surface s, vec3 p, vec3 n, vec3 view) {
     return sum;
 }
 
+#else
+float SunSeen(vec3 p, vec3 n, float spread, int taps) { return 1.; }
+vec3 LitBySun(Surface s, vec3 p, vec3 n, vec3 view) { return vec3(0.); }
+vec3 LitByLamps(Surface s, vec3 p, vec3 n, vec3 view) { return vec3(0.); }
+#endif
+
 // All light that a surface sends to the eye. `grain` is the normal below a clear coat.
 vec3 Shaded(Surface s, vec3 p, vec3 n, vec3 grain, vec3 view) {
     float nv = clamp(dot(n, view), .02, 1.), gleam = clamp(s.open * 1.6 + .05, 0., 1.);
     vec3 way = reflect(-view, grain), f0 = mix(vec3(.04), s.base, s.metallic);
     float ground = mix(.18, 1., smoothstep(-.06 - s.roughness * .5, .02 + s.roughness * .5, way.y));   // below lies our own dark ground
     vec3 f = f0 + (max(vec3(1. - s.roughness), f0) - f0) * Edge(nv) * (1. - s.coat);                    // under a clear coat the edge stays coloured
-    vec3 sum = s.base * (1. - s.metallic * .7) * AmbientLight(n) * mix(.18, 1., smoothstep(-.56, .52, n.y)) * s.open;
+    vec3 sum = s.base * (1. - s.metallic * .7) * ambient * mix(.18, 1., smoothstep(-.56, .52, n.y)) * s.open;
     float mirrors = _Object.y * gleam;
     sum += Mirrored(way, s.roughness) * ground * f * mirrors;
     if (s.coat > 0.) {
@@ -165,7 +180,6 @@ vec3 Shaded(Surface s, vec3 p, vec3 n, vec3 grain, vec3 view) {
         way = reflect(-view, n);
         sum = sum * (1. - coat) + Mirrored(way, 0.) * mix(.18, 1., smoothstep(-.07, .03, way.y)) * coat * mirrors;
     }
-    if (_SunColour.r + _SunColour.g + _SunColour.b > 0.) sum += Lit(s, n, view, _Sun.xyz, _SunColour.rgb) * SunSeen(p, n, .02, 4);
-    return sum + LitByLamps(s, p, n, view);
+    return sum + LitBySun(s, p, n, view) + LitByLamps(s, p, n, view);
 }
 #endif

@@ -3,6 +3,7 @@ queue 3000
 blend alpha
 depth read
 shadow none
+keywords LIT
 colour _Color #15171acc             // alpha: how much of what is behind it is lost
 number _Roughness 0.04
 
@@ -15,7 +16,7 @@ void main() {
     float ground = mix(.18, 1., smoothstep(-.07, .03, way.y));
     vec3 mirrored = Mirrored(way, _Roughness) * edge * ground * open;
     Surface polished = Surface(vec3(0.), 0., .08, 1., 1.);
-    if (_SunColour.r + _SunColour.g + _SunColour.b > 0.) mirrored += Lit(polished, n, view, _Sun.xyz, _SunColour.rgb) * SunSeen(place, n, .02, 4);
+    mirrored += LitBySun(polished, place, n, view);
     float alpha = clamp(_Color.a + edge, 0., 1.);
     result = vec4(Fogged(Shown(mirrored + Light(_Color.rgb) * _Color.a), place) * alpha, alpha);
 }

@@ -4,6 +4,7 @@ queue 2900                          // after the sky, before glass
 blend alpha
 depth read
 shadow none
+keywords LIT
 colour _Color #3c3d40
 number _Wet 0.6
 number _Radius 11                   // units until it has faded out
@@ -32,7 +33,7 @@ void main() {
     vec4 image = Image();
     float mirror = (.05 + .6 * Edge(max(view.y, 0.))) * _Wet;
     Surface asphalt = Surface(Light(_Color.rgb), 0., .35, 0., 1.);
-    vec3 sum = asphalt.base * AmbientLight(n) * open + LitByLamps(asphalt, place, n, view) * mix(.3, 1., open);
+    vec3 sum = asphalt.base * ambient * open + LitByLamps(asphalt, place, n, view) * mix(.3, 1., open);
     sum += (Mirrored(way, .5) * (1. - image.a) * .35 * open + Light(image.rgb) * 1.3) * mirror;
     result = vec4(Fogged(Shown(sum), place) * alpha, alpha);
 }

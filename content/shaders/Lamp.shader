@@ -1,5 +1,6 @@
 // A light that can be switched: `_Power` 0 shows the dark lens.
 shadow none
+keywords LIT
 colour _Color #f0f4ff
 number _Power 1
 number _Strength 2.8                // above 1 it outshines everything and runs into white

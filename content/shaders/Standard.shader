@@ -1,4 +1,5 @@
 // Anything from rubber to chrome.
+keywords LIT
 colour _Color #ffffff
 colour _Glow #000000
 number _Metallic 0

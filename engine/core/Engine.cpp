@@ -29,6 +29,7 @@ Engine::~Engine() {
     m_Tasks.StopEverything();
     m_World->Clear();
     PerRunBase::ResetAll();
+    FreeDestroyed();                                          // what it holds may still need a service
     while (!m_Services.empty()) {
         m_Services.back().forget();
         m_Services.pop_back();

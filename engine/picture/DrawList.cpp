@@ -14,7 +14,9 @@ DrawList::DrawList(const Camera& camera)
 void DrawList::Add(const Drawer& drawer, Mesh& mesh, size_t section, const Ref<Material>& material, const Matrix4& toWorld) {
     if (!material || !material->shader()) return;
     const Vector3 middle(toWorld * Vector4(mesh.bounds().centre, 1));
-    m_Items.push_back({&mesh, material.get(), toWorld, &drawer, uint32_t(section), material->queue(), drawer.sortingOrder, glm::dot(middle - m_Eye, m_Axis), uint32_t(m_Items.size())});
+    const float distance = glm::dot(middle - m_Eye, m_Axis);
+    const auto number = uint32_t(m_Items.size());
+    m_Items.push_back({&mesh, material.get(), toWorld, &drawer, uint32_t(section), material->queue(), drawer.sortingOrder, distance, number});
 }
 
 void DrawList::Sort() {

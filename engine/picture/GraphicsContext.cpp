@@ -49,7 +49,8 @@ void GraphicsContext::OpenOffscreen() {
     const EGLint wanted[] = {EGL_CONTEXT_MAJOR_VERSION, 3, EGL_CONTEXT_MINOR_VERSION, 3, EGL_CONTEXT_OPENGL_PROFILE_MASK,
         EGL_CONTEXT_OPENGL_CORE_PROFILE_BIT, EGL_NONE};
     m_Context = eglCreateContext(m_Display, EGL_NO_CONFIG_KHR, EGL_NO_CONTEXT, wanted);
-    if (!m_Context || !eglMakeCurrent(m_Display, EGL_NO_SURFACE, EGL_NO_SURFACE, m_Context)) throw std::runtime_error("The graphics driver lacks OpenGL 3.3.");
+    if (!m_Context || !eglMakeCurrent(m_Display, EGL_NO_SURFACE, EGL_NO_SURFACE, m_Context))
+        throw std::runtime_error("The graphics driver lacks OpenGL 3.3.");
 }
 
 bool GraphicsContext::isSoftware() const {

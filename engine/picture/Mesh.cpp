@@ -2,37 +2,43 @@
 
 namespace engine {
 
+// No two states of any meshes have the same number, so it also tells apart meshes that follow each other in memory.
+static uint32_t NextMeshVersion() {
+    static uint32_t last = 0;
+    return ++last;
+}
+
 void Mesh::vertices(std::vector<Vector3> values) {
     m_Vertices = std::move(values);
-    ++m_Version;
+    m_Version = NextMeshVersion();
     RecalculateBounds();
 }
 void Mesh::normals(std::vector<Vector3> values) {
     m_Normals = std::move(values);
-    ++m_Version;
+    m_Version = NextMeshVersion();
 }
 void Mesh::colours(std::vector<Colour8> values) {
     m_Colours = std::move(values);
-    ++m_Version;
+    m_Version = NextMeshVersion();
 }
 void Mesh::lights(std::vector<Colour8> values) {
     m_Lights = std::move(values);
-    ++m_Version;
+    m_Version = NextMeshVersion();
 }
 void Mesh::uvs(std::vector<Vector2> values, size_t set) {
     m_Uvs.at(set) = std::move(values);
-    ++m_Version;
+    m_Version = NextMeshVersion();
 }
 
 void Mesh::sectionCount(size_t count) {
     m_Triangles.resize(count);
-    ++m_Version;
+    m_Version = NextMeshVersion();
 }
 
 void Mesh::triangles(std::vector<uint32_t> corners, size_t section) {
     if (section >= m_Triangles.size()) m_Triangles.resize(section + 1);
     m_Triangles[section] = std::move(corners);
-    ++m_Version;
+    m_Version = NextMeshVersion();
 }
 
 size_t Mesh::triangleCount() const {
@@ -45,7 +51,7 @@ void Mesh::AddBlendShape(BlendShape shape) {
     shape.moves.resize(m_Vertices.size());
     if (!shape.normalMoves.empty()) shape.normalMoves.resize(m_Vertices.size());
     m_BlendShapes.push_back(std::move(shape));
-    ++m_Version;
+    m_Version = NextMeshVersion();
 }
 
 int Mesh::FindBlendShape(std::string_view wanted) const {
@@ -127,7 +133,7 @@ Mesh& Mesh::operator=(Mesh&& other) {
     m_Uvs = std::move(other.m_Uvs);
     m_Triangles = std::move(other.m_Triangles);
     m_BlendShapes = std::move(other.m_BlendShapes);
-    ++m_Version;
+    m_Version = NextMeshVersion();
     RecalculateBounds();
     return *this;
 }

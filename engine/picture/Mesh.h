@@ -67,7 +67,7 @@ private:
     std::vector<std::vector<uint32_t>> m_Triangles;
     std::vector<BlendShape> m_BlendShapes;
     Bounds m_Bounds;
-    uint32_t m_Version = 1;
+    uint32_t m_Version = 0;                                   // of what it shows; 0 while it is empty
     MeshBuffer m_Buffer;
 };
 

@@ -21,15 +21,18 @@ public:
             glDisableVertexAttribArray(place);
             return;
         }
-        m_Fields.push_back({place, parts, type, isShare, m_Stride, sizeof(T), reinterpret_cast<const char*>(values.data()), std::min(values.size(), m_Corners)});
+        const auto* bytes = reinterpret_cast<const char*>(values.data());
+        m_Fields.push_back({place, parts, type, isShare, m_Stride, sizeof(T), bytes, std::min(values.size(), m_Corners)});
         m_Stride += sizeof(T);
     }
     std::vector<char> Pack() const {
         std::vector<char> bytes(m_Stride * m_Corners);
         for (const Field& field : m_Fields) {
-            for (size_t i = 0; i < field.count; ++i) std::memcpy(bytes.data() + i * m_Stride + field.offset, field.values + i * field.size, field.size);
+            for (size_t i = 0; i < field.count; ++i)
+                std::memcpy(bytes.data() + i * m_Stride + field.offset, field.values + i * field.size, field.size);
             glEnableVertexAttribArray(field.place);
-            glVertexAttribPointer(field.place, field.parts, field.type, field.isShare, GLsizei(m_Stride), reinterpret_cast<const void*>(field.offset));
+            const auto* offset = reinterpret_cast<const void*>(field.offset);
+            glVertexAttribPointer(field.place, field.parts, field.type, field.isShare, GLsizei(m_Stride), offset);
         }
         return bytes;
     }

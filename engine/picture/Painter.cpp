@@ -50,10 +50,10 @@ void Painter::Apply(const ShaderText& text) {
     glDepthMask(text.depth == ShaderText::Depth::Write);
 }
 
-ShaderProgram* Painter::Use(const Material& material) {
-    if (&material == m_Material && material.version() == m_MaterialVersion) return m_Program;
+ShaderProgram* Painter::Use(const Material& material, bool isLit) {
+    if (&material == m_Material && material.version() == m_MaterialVersion && isLit == m_IsLit) return m_Program;
     const Ref<Shader> shader = material.shader();
-    ShaderProgram* program = shader ? shader->Variant(material.variant()) : nullptr;
+    ShaderProgram* program = shader ? shader->Variant(material.variant() | (isLit ? shader->litBit() : 0)) : nullptr;
     if (!program) return nullptr;
     if (program != m_Program) {
         program->Use();
@@ -62,6 +62,7 @@ ShaderProgram* Painter::Use(const Material& material) {
     m_Program = program;
     m_Material = &material;
     m_MaterialVersion = material.version();
+    m_IsLit = isLit;
 
     const auto& numbers = material.numbers();
     const auto& matrices = material.matrices();
@@ -76,7 +77,8 @@ void Painter::UseTextures(const Material& material, const ShaderProgram& program
     const auto& textures = material.textures();
     const size_t count = std::min(textures.size(), names.size());
     for (const ShaderProperty& property : material.shader()->text().properties)
-        if (property.kind == ShaderProperty::Kind::Texture && property.slot < count) names[property.slot] = NameOf(textures[property.slot].texture, property.firstIsWhite);
+        if (property.kind == ShaderProperty::Kind::Texture && property.slot < count)
+            names[property.slot] = NameOf(textures[property.slot].texture, property.firstIsWhite);
     for (size_t slot = 0; slot < count; ++slot) {             // only now: bringing a texture to the driver binds it
         Bind(int(slot), names[slot]);
         if (program.places >= 0) glUniform4fv(program.places + int(slot), 1, glm::value_ptr(textures[slot].place));

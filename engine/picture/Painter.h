@@ -16,8 +16,8 @@ public:
     void View(const ViewValues& values);
     void Bind(int unit, uint32_t texture);
 
-    /// Null when the material cannot be drawn now.
-    ShaderProgram* Use(const Material& material);
+    /// Null when the material cannot be drawn now. `isLit`: lamps or the sun shine on what follows.
+    ShaderProgram* Use(const Material& material, bool isLit = false);
     /// Another texture in place of the material's own, until the next `Use` of another material.
     void Replace(const Material& material, NameId name, const Ref<Texture>& texture);
     /// Fronts become backs, for pictures that are mirrored.
@@ -38,6 +38,7 @@ private:
     Ref<Texture> m_White, m_Clear;
     const Material* m_Material = nullptr;
     uint32_t m_MaterialVersion = 0;
+    bool m_IsLit = false;
     ShaderProgram* m_Program = nullptr;
     int m_IsMirrored = -1;
     bool m_IsTurned = false;

@@ -18,7 +18,8 @@
 namespace engine {
 
 // Broken files are none, with a line in the log.
-template <class T> static void AddLoaderOf(const char* category, const char* extension, Ref<Object> (*load)(const std::string& name, const std::string& bytes)) {
+using LoadAsset = Ref<Object>(const std::string& name, const std::string& bytes);
+template <class T> static void AddLoaderOf(const char* category, const char* extension, LoadAsset* load) {
     const auto guarded = [load, extension](const std::string& name, const std::string& bytes) -> Ref<Object> {
         try {
             return load(name, bytes);
@@ -52,6 +53,13 @@ static void AddPictureLoaders() {
     AddLoaderOf<SceneObject>("models", ".glb", &LoadModel);
 }
 
+// What the engine itself draws with is compiled now, so that no picture waits for it.
+static void PrepareOwnShaders() {
+    if (!ThePictures().draws()) return;
+    for (const std::string name : {"Shadow", "Interface", "Sprite", "Effects/Edges"})
+        if (PackagedResources().HasFile("shaders/" + name + ".shader")) FindShader(name);
+}
+
 void AddPictureServices(Engine& engine) {
     Classes& classes = NamedClasses();
     classes.Add<Camera>();
@@ -75,6 +83,7 @@ void AddPictureServices(Engine& engine) {
 
     engine.Add<Pictures>(engine.setup);
     AddPictureLoaders();
+    PrepareOwnShaders();
     AddPackagedSprites();
     AddPackagedMaterials();
 }

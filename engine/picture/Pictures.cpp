@@ -60,12 +60,15 @@ void Pictures::DrawAll() {
 
     m_Cameras.clear();
     EachActive<Camera>([&](Camera& camera) { m_Cameras.push_back(&camera); });
-    std::sort(m_Cameras.begin(), m_Cameras.end(), [](Camera* a, Camera* b) { return std::pair(a->depth, a->creation()) < std::pair(b->depth, b->creation()); });
+    const auto drawsBefore = [](Camera* a, Camera* b) { return std::pair(a->depth, a->creation()) < std::pair(b->depth, b->creation()); };
+    std::sort(m_Cameras.begin(), m_Cameras.end(), drawsBefore);
     bool isProbeDue = false;
     EachActive<ReflectionProbe>([&](ReflectionProbe& probe) { isProbeDue |= probe.isDue(); });
     if (isProbeDue && draws())
         for (const auto& probe : FindAll<ReflectionProbe>())
-            if (probe->isDue()) probe->Taken(m_Renderer->TakeSurroundings(probe->object().worldPosition(), probe->layers, probe->near, probe->far, probe->resolution));
+            if (probe->isDue())
+                probe->Taken(m_Renderer->TakeSurroundings(
+                    probe->object().worldPosition(), probe->layers, probe->near, probe->far, probe->resolution));
     for (Camera* camera : m_Cameras)
         if (camera->isActive()) Draw(*camera);                // an earlier one's calls may have switched it off
     if (draws() && canvases) m_Renderer->DrawCanvases(canvases(nullptr), nullptr, *m_Picture);
@@ -81,7 +84,7 @@ void Pictures::Draw(Camera& camera) {
 
 Ref<RenderTexture> Pictures::EffectBuffer(int width, int height, int number) {
     for (const auto& buffer : m_EffectBuffers)
-        if (buffer.number == number && buffer.texture && buffer.texture->width() == width && buffer.texture->height() == height) return buffer.texture;
+        if (buffer.number == number && buffer.texture && buffer.texture->size() == Vector2(width, height)) return buffer.texture;
     m_EffectBuffers.push_back({number, NewAsset<RenderTexture>(width, height, RenderTexture::Setup{.depth = false})});
     return m_EffectBuffers.back().texture;
 }

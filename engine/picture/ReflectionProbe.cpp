@@ -4,6 +4,9 @@
 
 namespace engine {
 
+void ReflectionProbe::OnCreated() {
+    for (const char* shader : {"Surroundings/Unfold", "Surroundings/Blur"}) FindShader(shader);   // compiled with the scene
+}
 void ReflectionProbe::OnStart() { m_IsDue = m_IsDue || refreshOnStart; }
 
 void ReflectionProbe::Taken(const Ref<SkyTexture>& texture) {

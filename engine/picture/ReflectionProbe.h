@@ -18,6 +18,7 @@ public:
     bool isDue() const { return m_IsDue; }
     Ref<SkyTexture> texture() const { return m_Texture; }
 
+    void OnCreated() override;
     void OnStart() override;
     void fields(Fields& f) override;
 

@@ -53,7 +53,9 @@ void SceneRenderer::Clear(const Camera& camera, RenderTexture& target) {
 void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
     glDisable(GL_STENCIL_TEST);
     ViewValues values = ViewOf(camera, target.size());
-    if (const auto* sun = AddLights(camera, values)) m_Shadow.Draw(painter, camera, *sun, values);
+    const auto* sun = AddLights(camera, values);
+    if (sun) m_Shadow.Draw(painter, camera, *sun, values);
+    m_LitLayers = values.lampCount.x > 0 ? LayerMask() : sun ? sun->layers : LayerMask::None();
     painter.Bind(ShaderProgram::UnitReflections, TheLook().reflection ? TheLook().reflection->Upload() : 0);
     painter.Bind(ShaderProgram::UnitShadow, m_Shadow.texture());
 
@@ -91,7 +93,7 @@ void SceneRenderer::DrawObjects(const DrawList& list) {
             painter.Fill(*TheLook().sky);
             owesSky = false;
         }
-        if (!painter.Use(*item.material)) continue;
+        if (!painter.Use(*item.material, m_LitLayers.Has(item.drawer->object().layer()))) continue;
         if (item.material->Has(s_MirrorName)) painter.Replace(*item.material, s_MirrorName, m_Mirror);
         painter.Draw(*item.mesh, item.section, item.toWorld, {item.drawer->receivesShadow, item.drawer->usesProbes, 0, 0});
     }
@@ -121,7 +123,7 @@ void SceneRenderer::DrawMirror(const DrawList& list, const ViewValues& values, c
     painter.View(view);
     painter.TurnRound(true);
     for (const DrawList::Item& item : items)
-        if (!item.material->Has(s_MirrorName) && painter.Use(*item.material))
+        if (!item.material->Has(s_MirrorName) && painter.Use(*item.material, m_LitLayers.Has(item.drawer->object().layer())))
             painter.Draw(*item.mesh, item.section, item.toWorld, {0, item.drawer->usesProbes, 0, 0});
     painter.TurnRound(false);
 }

@@ -30,6 +30,7 @@ private:
 
     ShadowMap m_Shadow;
     Ref<RenderTexture> m_Mirror;
+    LayerMask m_LitLayers;                                    // where lamps or the sun shine
     Ref<Material> m_Interface, m_Edges;
 };
 

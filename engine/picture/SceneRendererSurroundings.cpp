@@ -28,7 +28,8 @@ static void MeasureDiffuse(RenderTexture& blurred, SkyFile& sky) {
         for (int x = 0; x < width; ++x) {
             const float turn = ((float(x) + 0.5f) / float(width) - 0.5f) * 2 * Pi, tilt = (float(y) + 0.5f) / float(height) * Pi;
             const Vector3 way(std::sin(tilt) * std::sin(turn), std::cos(tilt), std::sin(tilt) * std::cos(turn));
-            const float shapes[] = {1, way.y, way.z, way.x, way.x * way.y, way.y * way.z, 3 * way.z * way.z - 1, way.x * way.z, way.x * way.x - way.y * way.y};
+            const auto [x1, y1, z1] = std::array{way.x, way.y, way.z};
+            const float shapes[] = {1, y1, z1, x1, x1 * y1, y1 * z1, 3 * z1 * z1 - 1, x1 * z1, x1 * x1 - y1 * y1};
             const float weight = std::sin(tilt);
             weights += weight;
             for (size_t i = 0; i < 9; ++i)
@@ -63,7 +64,8 @@ Ref<SkyTexture> SceneRenderer::TakeSurroundings(Vector3 place, LayerMask layers,
     sky.width = size * 2;
     sky.height = size;
     for (int level = 0; level < SkyFile::levelCount; ++level) {
-        blurred.push_back(NewAsset<RenderTexture>(sky.Width(level), sky.Height(level), RenderTexture::Setup{RenderTexture::Colours::Half, false, 1, level == 0}));
+        const RenderTexture::Setup setup{RenderTexture::Colours::Half, false, 1, level == 0};
+        blurred.push_back(NewAsset<RenderTexture>(sky.Width(level), sky.Height(level), setup));
         const Ref<Material>& material = level == 0 ? unfold : blur;
         for (const auto& side : sides) side->Upload();
         material->Set("_Roughness", float(level) / (SkyFile::levelCount - 1));

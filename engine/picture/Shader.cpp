@@ -5,7 +5,7 @@
 
 namespace engine {
 
-Shader::Shader(ShaderText text) : m_Text(std::move(text)), m_Variants(size_t(1) << m_Text.keywords.size()) {}
+Shader::Shader(ShaderText text) : m_Text(std::move(text)), m_Variants(size_t(1) << m_Text.keywords.size()), m_LitBit(KeywordBit("LIT")) {}
 Shader::~Shader() = default;
 
 const ShaderProperty* Shader::Find(NameId id) const {

@@ -19,6 +19,8 @@ public:
     /// The bit of a keyword in the number of a variant; 0 for an unknown one.
     uint32_t KeywordBit(std::string_view keyword) const;
 
+    /// Of the keyword that the engine sets where lamps shine; 0 when the shader does without.
+    uint32_t litBit() const { return m_LitBit; }
     /// Compiles all variants, so that none is compiled at first sight.
     void Prepare();
     /// Null if it could not be compiled.
@@ -27,6 +29,7 @@ public:
 private:
     ShaderText m_Text;
     std::vector<std::unique_ptr<ShaderProgram>> m_Variants;   // by keyword bits
+    uint32_t m_LitBit = 0;
     bool m_IsBroken = false;                                  // said so once
 };
 

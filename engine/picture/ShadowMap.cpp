@@ -77,7 +77,8 @@ void ShadowMap::Draw(Painter& painter, const Camera& camera, const Light& light,
     Vector3 centre(turn * Vector4(casters->centre, 1));
     const float pixel = radius * 2 / float(quality.shadowSize);
     centre = {std::floor(centre.x / pixel) * pixel, std::floor(centre.y / pixel) * pixel, centre.z};   // whole pixels, so that edges rest
-    const Matrix4 toMap = glm::orthoLH_NO(centre.x - radius, centre.x + radius, centre.y - radius, centre.y + radius, centre.z - radius, centre.z + radius) * turn;
+    const Vector3 low = centre - radius, high = centre + radius;
+    const Matrix4 toMap = glm::orthoLH_NO(low.x, high.x, low.y, high.y, low.z, high.z) * turn;
 
     DrawList list(camera);
     EachActive<MeshDrawer>([&](MeshDrawer& drawer) {

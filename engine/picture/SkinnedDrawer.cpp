@@ -36,7 +36,8 @@ void SkinnedDrawer::Blend() {
         const float share = m_Weights[i] / 100;
         if (share == 0) continue;
         for (size_t corner = 0; corner < shape.moves.size(); ++corner) vertices[corner] += shape.moves[corner] * share;
-        for (size_t corner = 0; corner < std::min(shape.normalMoves.size(), normals.size()); ++corner) normals[corner] += shape.normalMoves[corner] * share;
+        const size_t turned = std::min(shape.normalMoves.size(), normals.size());
+        for (size_t corner = 0; corner < turned; ++corner) normals[corner] += shape.normalMoves[corner] * share;
     }
     for (Vector3& normal : normals) normal = Normalized(normal);
     m_Blended->vertices(std::move(vertices));

@@ -17,6 +17,19 @@ public:
     void fields(Fields& f) override;
 
 private:
+    /// What the mesh was built from.
+    struct Board {
+        Ref<Sprite> sprite;
+        Rect rect;
+        Vector2 pivot;
+        float scale = 0;
+        Colour colour;
+        bool flipX = false, flipY = false;
+        bool operator==(const Board&) const = default;
+    };
+    void BuildBoard();
+
+    Board m_Built;
     Ref<Mesh> m_Board;
     Ref<Material> m_Standard;
 };

@@ -12,7 +12,8 @@ static Ref<Object> MakeSprite(const JsonNode& entry) {
     const JsonNode &rect = entry["rect"], &border = entry["border"], &pivot = entry["pivot"];
     const float height = rect[size_t(3)].asFloat();
     const auto number = [](const JsonNode& list, size_t index) { return list[index].asFloat(); };
-    auto sprite = NewAsset<Sprite>(page, Rect{number(rect, 0), float(page->height()) - number(rect, 1) - height, number(rect, 2), height}, entry["scale"].asFloat());
+    const Rect place{number(rect, 0), float(page->height()) - number(rect, 1) - height, number(rect, 2), height};
+    auto sprite = NewAsset<Sprite>(page, place, entry["scale"].asFloat());
     sprite->border = {number(border, 0), number(border, 3), number(border, 2), number(border, 1)};
     sprite->pivot = {number(pivot, 0), number(pivot, 1)};
     return sprite;

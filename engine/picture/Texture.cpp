@@ -21,7 +21,8 @@ Pixels Texture::ReadPixels() const {
 
 void Texture::Update(int x, int y, int width, int height, std::span<const uint8_t> bytes) {
     const size_t row = size_t(width) * size_t(bytesPerPixel());
-    if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > m_Width || y + height > m_Height || bytes.size() != row * size_t(height) || m_Bytes.empty())
+    const bool isInside = x >= 0 && y >= 0 && width >= 0 && height >= 0 && x + width <= m_Width && y + height <= m_Height;
+    if (!isInside || bytes.size() != row * size_t(height) || m_Bytes.empty())
         throw std::invalid_argument("a part of " + name + " lies outside of it");
     for (int i = 0; i < height; ++i) {
         const size_t to = (size_t(y + i) * size_t(m_Width) + size_t(x)) * size_t(bytesPerPixel());
@@ -56,7 +57,8 @@ uint32_t Texture::Upload() {
     glBindTexture(GL_TEXTURE_2D, m_Gpu.Make());
     if (isNew) {
         const bool isColour = m_Format == Format::Colour;
-        glTexImage2D(GL_TEXTURE_2D, 0, isColour ? GL_RGBA8 : GL_R8, m_Width, m_Height, 0, isColour ? GL_RGBA : GL_RED, GL_UNSIGNED_BYTE, nullptr);
+        glTexImage2D(GL_TEXTURE_2D, 0, isColour ? GL_RGBA8 : GL_R8, m_Width, m_Height, 0, isColour ? GL_RGBA : GL_RED, GL_UNSIGNED_BYTE,
+            nullptr);
         if (!isColour)
             for (const GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A}) glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
         const GLint wrap = repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE, filter = smooth ? GL_LINEAR : GL_NEAREST;

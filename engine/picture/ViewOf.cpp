@@ -79,7 +79,8 @@ const Light* AddLights(const Camera& camera, ViewValues& values) {
         const Light& light = *lamps[i].second;
         const bool isSpot = light.kind == Light::Kind::Spot;
         const float edge = isSpot ? std::cos(light.angle * ToRadians / 2) : -2;
-        values.lampPlaces[i] = Vector4(light.object().worldPosition(), light.kind == Light::Kind::Directional ? 0 : 1 / std::max(light.range * light.range, 1e-6f));
+        const float reach = std::max(light.range * light.range, 1e-6f);
+        values.lampPlaces[i] = Vector4(light.object().worldPosition(), light.kind == Light::Kind::Directional ? 0 : 1 / reach);
         values.lampColours[i] = LightOf(light.colour, light.intensity);
         values.lampColours[i].w = edge;
         values.lampWays[i] = Vector4(light.object().forward(), 1 / std::max((1 - edge) * 0.4f, 1e-3f));

@@ -1,4 +1,5 @@
 #include "game/foundation/MainManagements.h"
+#include "engine/core/Scenes.h"
 #include "engine/interface/EventSystem.h"
 #include "game/car/assembler/SetParts.h"
 #include "game/gamedata/status/CurrentDatas.h"

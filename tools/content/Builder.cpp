@@ -71,6 +71,8 @@ static void RemoveLeftovers(const std::map<std::string, Record>& before, const s
 static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads) {
     fs::path aside = made;
     aside += ".work";
+    fs::path downloads = made;
+    downloads += ".downloads";
     const fs::path recordFile = aside / "records.json";
     const std::vector<Task>& tasks = plan.tasks();
     const std::map<std::string, Record> before = LoadRecords(recordFile);
@@ -88,7 +90,7 @@ static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads
             return true;
         }
         ran[index] = true;
-        Work work(made, aside);
+        Work work(made, aside, downloads);
         try {
             task.run(work);
             mistakes[index] = work.mistakes();

@@ -12,7 +12,8 @@ namespace content {
 
 struct Folders {
     std::vector<std::filesystem::path> sources;
-    /// Receives the packaged files and nothing else; what later builds need lies beside it, in "<made>.work".
+    /// Receives the packaged files and nothing else. Beside it, "<made>.downloads" is the folder of the asset server, and
+    /// "<made>.work" has what later builds need.
     std::filesystem::path made;
     /// The folder tools/, watched for changes of the steps' code; empty: not watched.
     std::filesystem::path code;

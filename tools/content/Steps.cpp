@@ -1,5 +1,6 @@
 #include "tools/content/Steps.h"
 
+#include "tools/content/BundleStep.h"
 #include "tools/content/CopyStep.h"
 #include "tools/content/FontStep.h"
 #include "tools/content/Formats.h"
@@ -21,6 +22,7 @@ std::vector<std::unique_ptr<Step>> AllSteps() {
     steps.push_back(std::make_unique<FontStep>());
     steps.push_back(std::make_unique<ModelStep>());
     steps.push_back(std::make_unique<SkyStep>());
+    steps.push_back(std::make_unique<BundleStep>());
     for (const char* folder : {"templates", "scenes", "machines", "clips", "records"}) {
         steps.push_back(std::make_unique<CopyStep>(folder, ".xml", CheckTemplate));
     }

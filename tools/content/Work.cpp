@@ -10,7 +10,8 @@ namespace content {
 
 namespace fs = std::filesystem;
 
-Work::Work(fs::path made, fs::path aside) : m_Made(std::move(made)), m_Aside(std::move(aside)) {
+Work::Work(fs::path made, fs::path aside, fs::path downloads)
+    : m_Made(std::move(made)), m_Aside(std::move(aside)), m_Downloads(std::move(downloads)) {
 }
 
 std::string Work::Read(const Source& source) {
@@ -38,6 +39,10 @@ void Work::WriteWith(const std::string& path, const std::function<void(const fs:
     fs::create_directories(file.parent_path());
     write(file);
     m_Record.writes[file] = Fingerprint(ReadFile(file).value_or(""));
+}
+
+void Work::WriteDownload(const std::string& path, std::string_view bytes) {
+    WriteNoted(m_Downloads / path, bytes);
 }
 
 void Work::WriteAside(const std::string& path, std::string_view bytes) {

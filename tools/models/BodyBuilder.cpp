@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "tools/models/Contour.h"
+#include "tools/models/Windows.h"
 
 namespace models {
 
@@ -88,35 +89,18 @@ void BodyBuilder::CutUnderBody() {
 }
 
 void BodyBuilder::CutWindows() {
-    constexpr float seal = 0.02f;
-    constexpr float corner = 0.04f;
-    constexpr float sideCorner = 0.02f;
-    const CarDescription& car = m_Car;
-    Solid lower = [this](glm::vec3 p) { return m_Shape.LowerBody(p); };
-    auto overBody = [&](glm::vec3 p, glm::vec3 n) { return seal - DistanceAlong(lower, p, n); };
-    auto bowed = [&](glm::vec3 p, float direction) { return p.z + direction * car.screenBow * p.x * p.x; };
-
-    CutWindow([&](glm::vec3 p, glm::vec3 n) {
-        float between = SmoothMax(m_Shape.CabinSide(p) + car.pillar, car.screenTop - bowed(p, 1), corner);
-        return SmoothMax(between, overBody(p, n), corner);
-    });
-    Field cowl = Measure([&](glm::vec3 p, glm::vec3) { return car.screenEnd - bowed(p, 1); });
+    const Windows windows(m_Car);
+    CutWindow([&](glm::vec3 p, glm::vec3 n) { return windows.Front(p, n); });
+    Field cowl = Measure([&](glm::vec3 p, glm::vec3) { return m_Car.screenEnd - p.z - m_Car.screenBow * p.x * p.x; });
     Cut(m_Mesh, cowl, 0, m_Solid);
     for (Face& face : m_Mesh.faces) {
         if (face.material == Material::Glass && Inside(face, cowl, 0)) {
             face.material = Material::BlackGloss;
         }
     }
-    CutWindow([&](glm::vec3 p, glm::vec3 n) {
-        float ends = std::max(bowed(p, -1) - car.rearTop, car.rearEnd - bowed(p, -1));
-        return SmoothMax(SmoothMax(m_Shape.CabinSide(p) + car.pillar, ends, corner), overBody(p, n), corner);
-    });
-    CutWindow([&](glm::vec3 p, glm::vec3 n) {
-        float below = m_Shape.RoofSurface(p) + car.pillar * 0.7f;
-        float between = SmoothMax(below, car.sideWindow.Distance({p.z, p.y}), sideCorner);
-        return SmoothMax(between, overBody(p, n), sideCorner);
-    });
-    for (float pillar : car.pillars) {
+    CutWindow([&](glm::vec3 p, glm::vec3 n) { return windows.Rear(p, n); });
+    CutWindow([&](glm::vec3 p, glm::vec3 n) { return windows.Side(p, n); });
+    for (float pillar : m_Car.pillars) {
         CutPillar(pillar);
     }
 }

@@ -6,6 +6,7 @@
 #include "tools/models/Anchors.h"
 #include "tools/models/BodyBuilder.h"
 #include "tools/models/FittingBuilder.h"
+#include "tools/models/InteriorBuilder.h"
 #include "tools/models/PartBuilder.h"
 #include "tools/models/Openness.h"
 #include "tools/models/Simplify.h"
@@ -35,7 +36,7 @@ static void ReduceMaterials(Mesh& mesh) {
     }
 }
 
-static constexpr size_t halfBodyTriangles = 8600;
+static constexpr size_t halfBodyTriangles = 8200;
 
 CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car), m_HalfBody(BodyBuilder(car).Build()) {
     Simplify(m_HalfBody, Triangles(Quality::Show, halfBodyTriangles));
@@ -78,12 +79,14 @@ std::vector<Node> CarBuilder::Wheels(const AxleDescription& axle, char axleName,
 Model CarBuilder::Build(Quality quality) const {
     auto body = std::async(std::launch::async, [&] { return Body(quality); });
     auto fittings = std::async(std::launch::async, [&] { return FittingBuilder(m_Car, quality).Build(); });
+    auto interior = std::async(std::launch::async, [&] { return InteriorBuilder(m_Car, quality).Build(); });
     auto aero = std::async(std::launch::async, [&] { return AeroBuilder(m_Car, quality).Build(); });
     auto frontWheels = std::async(std::launch::async, [&] { return Wheels(m_Car.front, 'F', quality); });
     auto rearWheels = std::async(std::launch::async, [&] { return Wheels(m_Car.rear, 'R', quality); });
 
     Mesh mesh = body.get();
     mesh.Append(fittings.get());
+    mesh.Append(interior.get());
     mesh.Append(aero.get());
     if (quality == Quality::Race) {
         ReduceMaterials(mesh);

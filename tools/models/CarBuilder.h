@@ -12,7 +12,7 @@ class CarBuilder {
 public:
     explicit CarBuilder(const CarDescription& car);
 
-    /// The whole car in about 38,000 triangles (Show) or 11,000 (Race).
+    /// The whole car in about 40,000 triangles (Show) or 11,000 (Race).
     Model Build(Quality quality) const;
 
 private:

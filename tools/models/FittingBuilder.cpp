@@ -29,7 +29,6 @@ Mesh FittingBuilder::Build() const {
     left.Append(Mirror());
     Mesh all = left;
     all.Append(left.Mirrored());
-    all.Append(Interior());
     return all;
 }
 
@@ -165,30 +164,6 @@ Mesh FittingBuilder::Exhaust(glm::vec3 pipe) const {
     constexpr float standOut = 0.04f;
     Mesh mesh = BuildPipe(pipe.z, m_Quality);
     mesh.Transform(Facing(View::Rear, m_Shape.Find(View::Rear, {pipe.x, pipe.y}, -standOut)));
-    return mesh;
-}
-
-static float Box(glm::vec3 p, glm::vec3 middle, glm::vec3 half, float radius) {
-    glm::vec3 d = glm::abs(p - middle) - half;
-    return SmoothMax(SmoothMax(d.x, d.y, radius), d.z, radius);
-}
-
-Mesh FittingBuilder::Interior() const {
-    const float belt = m_Car.cabinFoot;
-    const float narrow = std::min(m_Car.cabin(m_Car.seat) / 0.7f, 1.f);
-    const float low = std::min(m_Car.roof(m_Car.seat) - 1.2f, 0.f);   // both for small cars
-    Solid solid = [&](glm::vec3 p) {
-        p.x = std::abs(p.x) / narrow;
-        glm::vec3 leaning(p.x, p.y - low, p.z + 0.35f * (p.y - 0.5f));
-        float narrower = 0.12f * std::max(p.y - 0.8f, 0.f);
-        float back = Box(leaning, {0.36f, 0.72f, m_Car.seat}, {0.2f - narrower, 0.33f, 0.05f}, 0.05f);
-        float dashboard = Box(p, {0, belt - 0.16f, m_Car.screenTop + 0.5f}, {0.66f, 0.13f, 0.2f}, 0.08f);
-        float floor = Box(p, {0, belt - 0.35f, (m_Car.screenTop + m_Car.rearTop) / 2}, {0.7f, 0.03f, 1.0f}, 0.02f);
-        return std::min({back, dashboard, floor});
-    };
-    Mesh mesh = Contour(solid, {-0.9f, 0.4f, -1.5f}, {0.9f, 1.2f, 1.4f}, 0.03f);
-    Simplify(mesh, Triangles(m_Quality, 1000));
-    mesh.Tag(Piece::Interior, Material::Interior);
     return mesh;
 }
 

@@ -5,7 +5,7 @@
 
 namespace models {
 
-/// Makes what is screwed onto the body or stands inside it: lights, slats, mirrors, pipes, seats.
+/// Makes what is screwed onto the body: lights, slats, mirrors, pipes.
 class FittingBuilder {
 public:
     FittingBuilder(const CarDescription& car, Quality quality) : m_Car(car), m_Quality(quality), m_Shape(car) {}
@@ -18,7 +18,6 @@ private:
     Mesh Lens(const LensDescription& lens) const;
     Mesh Mirror() const;
     Mesh Exhaust(glm::vec3 pipe) const;
-    Mesh Interior() const;
 
     const CarDescription& m_Car;
     Quality m_Quality;

@@ -1,4 +1,5 @@
 // Car paint: a pigment, metal flakes in it, clear lacquer on top.
+keywords LIT
 colour _Color #b01018
 colour _Color2 #00000000             // seen at a slant; alpha: how much
 number _Metallic 0.8

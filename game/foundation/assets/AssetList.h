@@ -6,6 +6,8 @@
 #include "game/foundation/assets/AsyncProgressSender.h"
 #include "game/foundation/assets/IAssetList.h"
 #include "game/foundation/assets/WWWAssetRequiest.h"
+#include <map>
+#include <set>
 
 namespace game {
 
@@ -33,7 +35,7 @@ public:
     std::string GetAssetPath(std::string_view id) const;
 
     /// From the downloaded bundles.
-    Requiest GetDataAsync(std::string_view id) { return Request(id, AssetListUtility::BundleAddress(m_ParentDirectory, id)); }
+    Requiest GetDataAsync(std::string_view id) { return Request(id, AssetListUtility::BundleName(m_ParentDirectory, id)); }
     /// None unless it has been loaded already.
     Ref<T> GetDataFromCache(std::string_view id) const;
     FrameTask LoadMultiDataAsync(std::vector<std::string> ids, TakeAssets resultFunction, TakeProgress getProgress = {});
@@ -43,7 +45,7 @@ public:
     void UnloadCache(const std::vector<std::string>& ignoreUnloads = {}) override;
 
 protected:
-    Requiest Request(std::string_view id, const std::string& address);
+    Requiest Request(std::string_view id, const std::string& bundle);
 
 private:
     std::string m_ParentDirectory;
@@ -57,7 +59,7 @@ template <class T> class AssetChildList : public AssetList<T> {
 public:
     using AssetList<T>::AssetList;
     typename AssetList<T>::Requiest GetDataAsync(std::string_view id, std::string_view parentId) {
-        return this->Request(id, AssetListUtility::BundleAddress(this->parentDirectory(), parentId, id));
+        return this->Request(id, AssetListUtility::BundleName(this->parentDirectory(), parentId, id));
     }
 };
 
@@ -71,11 +73,11 @@ template <class T> Ref<T> AssetList<T>::GetDataFromCache(std::string_view id) co
     return found == m_Cache.end() ? nullptr : found->second->asset();
 }
 
-template <class T> auto AssetList<T>::Request(std::string_view id, const std::string& address) -> Requiest {
+template <class T> auto AssetList<T>::Request(std::string_view id, const std::string& bundle) -> Requiest {
     const std::string key = Lower(id);
     const auto found = m_Cache.find(key);
     if (found != m_Cache.end()) return found->second;
-    return m_Cache[key] = std::make_shared<WWWAssetRequiest<T>>(key, address, m_IsData);
+    return m_Cache[key] = std::make_shared<WWWAssetRequiest<T>>(key, bundle, m_IsData);
 }
 
 template <class T> FrameTask AssetList<T>::LoadMultiDataAsync(std::vector<std::string> ids, TakeAssets resultFunction, TakeProgress getProgress) {

@@ -52,43 +52,4 @@ Assets<Sprite> AssetListManager::homeBannerImage({"HomeBanners/{0}"});
 Assets<Sprite> AssetListManager::eventBannerImage({"EventBanners/{0}"});
 Assets<Sprite> AssetListManager::afterMarketLogo({"AfterMarketLogos/{0}"});
 
-namespace {
-
-using Lists = std::vector<IAssetList*>;
-
-Lists PartsLists() {
-    using All = AssetListManager;
-    return {&*All::bodyKitData, &*All::headLightData, &*All::tailLightData, &*All::hoodData, &*All::uniqueRearSpoilerData,
-        &*All::uniqueExhaustData, &*All::uniqueVinylsData, &*All::bodyPaintData, &*All::bodyMaterialData, &*All::decalData,
-        &*All::exhaustData, &*All::wheelRimDecalData, &*All::neonData, &*All::lightColorData, &*All::emblemData,
-        &*All::numberPlateData, &*All::rearSpoilerData, &*All::roofScoopData, &*All::tirePatternData, &*All::vinylsData,
-        &*All::wheelData, &*All::wheelPaintData, &*All::stancePresetData};
-}
-
-void Clear(const Lists& lists) {
-    for (IAssetList* list : lists) list->UnloadCache();
-    PackagedResources().ReleaseUnused();
-}
-
-} // namespace
-
-void AssetListManager::ClearCarAndPartsCache() {
-    Clear({&*carData, &*engineSeClipData});
-    ClearPartsCache();
-}
-void AssetListManager::ClearPartsCache() { Clear(PartsLists()); }
-void AssetListManager::ClearBgmsCache() { Clear({&*bgmClipData, &*bgmArtworkData}); }
-void AssetListManager::ClearBannersCache() {
-    Clear({&*infomationImage, &*agentGachaBannerImage, &*performanceGachaBannerImage, &*exteriorGachaBannerImage, &*homeBannerImage});
-}
-void AssetListManager::ClearThumbnailCache() { Clear({&*agentThumbnail, &*exteriorThumbnail, &*performanceThumbnail}); }
-
-void AssetListManager::ClearWithoutLoadingScreenCache() {
-    ClearCarAndPartsCache();
-    ClearBgmsCache();
-    ClearBannersCache();
-    ClearThumbnailCache();
-    Clear({&*garageData, &*seClipData, &*afterMarketLogo, &*fields, &*voiceClipData});
-}
-
 } // namespace game

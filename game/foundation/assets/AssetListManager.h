@@ -9,6 +9,9 @@
 
 namespace game {
 
+class CarState;
+class ExteriorCustomState;
+
 template <class T> using Assets = PerRun<AssetList<T>>;
 template <class T> using ChildAssets = PerRun<AssetChildList<T>>;
 
@@ -70,8 +73,9 @@ public:
     static Assets<Sprite> afterMarketLogo;
 
     // Each group ends with a sweep of what nobody refers to any more.
-    static void ClearCarAndPartsCache();
-    static void ClearPartsCache();
+    /// All but what this car and this look of it need.
+    static void ClearCarAndPartsCache(const CarState* car = nullptr, const ExteriorCustomState* exterior = nullptr);
+    static void ClearPartsCache(const ExteriorCustomState* exterior = nullptr);
     static void ClearBgmsCache();
     static void ClearBannersCache();
     static void ClearThumbnailCache();

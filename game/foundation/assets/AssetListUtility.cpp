@@ -9,7 +9,6 @@ namespace game::AssetListUtility {
 static PerRun<std::shared_ptr<AssetPreloadRequiest>> preloadCache;
 
 std::string bundlePath() { return CombinePath({PersistentFolder().string(), "AssetBundles", PlatformName}); }
-std::string bundleWWWPath() { return ToWWWPath(bundlePath()); }
 std::string dependenciesListPath() { return CombinePath({bundlePath(), dependenciesListName}); }
 
 std::string CombinePath(std::initializer_list<std::string_view> parts) {
@@ -27,9 +26,8 @@ std::string AssetPathToLowerID(std::string_view path) { return std::string(path.
 
 std::string RemoveFormatParentDirectory(std::string_view pattern) { return Format(pattern, ""); }
 
-std::string BundleAddress(std::string_view pattern, std::string_view id, std::string_view secondId) {
-    return CombinePath({bundleWWWPath(), Lower(Format(pattern, id, secondId))});
-}
+std::string BundleName(std::string_view pattern, std::string_view id, std::string_view secondId) { return Lower(Format(pattern, id, secondId)); }
+std::string BundleAddress(std::string_view bundle) { return ToWWWPath(CombinePath({bundlePath(), bundle})); }
 
 bool IsBundleName(std::string_view name) {
     if (name.find_first_of(std::string_view("\\\0", 2)) != name.npos || SameIgnoringCase(name, dependenciesListName)) return false;

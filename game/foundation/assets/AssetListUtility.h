@@ -13,8 +13,6 @@ inline constexpr const char* PlatformName = "Android";        // folder on the d
 inline constexpr const char* dependenciesListName = "AssetDependencies.txt";
 
 std::string bundlePath();
-/// The same folder as an address that a `WebRequest` opens.
-std::string bundleWWWPath();
 std::string dependenciesListPath();
 
 std::string CombinePath(std::initializer_list<std::string_view> parts);
@@ -24,8 +22,10 @@ std::string AssetPathToLowerID(std::string_view path);
 /// `masterdatas/` for `masterdatas/{0}`.
 std::string RemoveFormatParentDirectory(std::string_view pattern);
 
-/// The address of the bundle that a pattern such as `Parts/Local/{0}/Hood/{1}` gives for these identifiers.
-std::string BundleAddress(std::string_view pattern, std::string_view id, std::string_view secondId = {});
+/// The bundle that a pattern such as `Parts/Local/{0}/Hood/{1}` gives for these identifiers.
+std::string BundleName(std::string_view pattern, std::string_view id, std::string_view secondId = {});
+/// Where it lies on the device, for a `WebRequest`.
+std::string BundleAddress(std::string_view bundle);
 /// False for a name that would lead out of the folder of the bundles, or to the list itself.
 bool IsBundleName(std::string_view name);
 

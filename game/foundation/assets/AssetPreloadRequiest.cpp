@@ -7,7 +7,7 @@ namespace game {
 AssetPreloadRequiest::AssetPreloadRequiest(const std::string& bundle) : QueuedRequiest(bundle) { Queue(Load()); }
 
 FrameTask AssetPreloadRequiest::Load() {
-    const auto download = WebRequest::Get(AssetListUtility::CombinePath({AssetListUtility::bundleWWWPath(), id()}));
+    const auto download = WebRequest::Get(AssetListUtility::BundleAddress(id()));
     co_await Finished(download);
     m_Bundle = OpenedBundle(*download);
 }

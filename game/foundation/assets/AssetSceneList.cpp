@@ -1,6 +1,4 @@
 #include "game/foundation/assets/AssetSceneList.h"
-#include "engine/values/Format.h"
-#include "engine/values/Text.h"
 #include "game/foundation/assets/AssetListDependencies.h"
 #include "game/foundation/assets/AssetListUtility.h"
 #include "game/foundation/assets/AssetPreloadRequiest.h"
@@ -11,7 +9,7 @@ namespace game {
 FrameTask AssetSceneList::LoadLevel(std::string id, SceneMode loadSceneMode) {
     co_await AssetListDependencies::LoadDependenciesList();
     std::vector<std::shared_ptr<AssetPreloadRequiest>> needed;
-    for (const std::string& bundle : AssetListDependencies::GetDirectDependencies(Lower(Format(m_ParentDirectory, id))))
+    for (const std::string& bundle : AssetListDependencies::GetDirectDependencies(AssetListUtility::BundleName(m_ParentDirectory, id)))
         needed.push_back(GetSceneDependenciesAsync(bundle));
     for (const auto& bundle : needed) co_await Finished(bundle);
     co_await Finished(GetSceneAsync(id, loadSceneMode));
@@ -20,7 +18,7 @@ FrameTask AssetSceneList::LoadLevel(std::string id, SceneMode loadSceneMode) {
 std::shared_ptr<AssetSceneRequiest> AssetSceneList::GetSceneAsync(const std::string& id, SceneMode loadSceneMode) {
     const auto found = m_Cache.find(id);
     if (found != m_Cache.end()) return found->second;
-    return m_Cache[id] = std::make_shared<AssetSceneRequiest>(id, AssetListUtility::BundleAddress(m_ParentDirectory, id), loadSceneMode);
+    return m_Cache[id] = std::make_shared<AssetSceneRequiest>(id, AssetListUtility::BundleName(m_ParentDirectory, id), loadSceneMode);
 }
 
 std::shared_ptr<AssetPreloadRequiest> AssetSceneList::GetSceneDependenciesAsync(const std::string& bundle) {

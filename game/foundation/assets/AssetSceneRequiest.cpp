@@ -1,11 +1,12 @@
 #include "game/foundation/assets/AssetSceneRequiest.h"
 #include "engine/files/WebRequest.h"
+#include "game/foundation/assets/AssetListUtility.h"
 #include "game/foundation/assets/OpenedBundle.h"
 
 namespace game {
 
-AssetSceneRequiest::AssetSceneRequiest(const std::string& scene, const std::string& url, SceneMode mode) : QueuedRequiest(scene) {
-    Queue(Load(url, mode));
+AssetSceneRequiest::AssetSceneRequiest(const std::string& scene, const std::string& bundle, SceneMode mode) : QueuedRequiest(scene) {
+    Queue(Load(AssetListUtility::BundleAddress(bundle), mode));
 }
 
 FrameTask AssetSceneRequiest::Load(std::string url, SceneMode mode) {

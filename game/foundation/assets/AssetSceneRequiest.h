@@ -7,7 +7,7 @@ namespace game {
 /// Loads a scene out of a bundle. Disposing the request unloads the scene.
 class AssetSceneRequiest final : public QueuedRequiest {
 public:
-    AssetSceneRequiest(const std::string& scene, const std::string& url, SceneMode mode);
+    AssetSceneRequiest(const std::string& scene, const std::string& bundle, SceneMode mode);
     void Dispose() override;
 
 private:

@@ -10,9 +10,9 @@ namespace game {
 /// Loads an asset out of a bundle, with all else that the bundle holds for it.
 template <class T> class WWWAssetRequiest final : public AssetRequiest<T> {
 public:
-    WWWAssetRequiest(const std::string& id, const std::string& url, bool isData) : AssetRequiest<T>(id) {
+    WWWAssetRequiest(const std::string& id, const std::string& bundle, bool isData) : AssetRequiest<T>(id) {
         AssetListUtility::LoadPreloadAssets();
-        this->Queue(Load(url, isData ? AssetListUtility::dataAssetName : id));
+        this->Queue(Load(AssetListUtility::BundleAddress(bundle), isData ? AssetListUtility::dataAssetName : id));
     }
     void Dispose() override;
 

@@ -10,12 +10,12 @@ namespace game {
 
 namespace {
 
-using namespace ConfigDatas;
+namespace ID = ConfigDatas::ID;
 
-constexpr ConfigDatas::Id materialWords[] = {
+constexpr const char* materialWords[] = {
     ID::reservationKey_Painted, ID::reservationKey_Carbon, ID::reservationKey_Rust, ID::reservationKey_Resin, ID::reservationKey_Metal,
 };
-constexpr ConfigDatas::Id paintWords[] = {
+constexpr const char* paintWords[] = {
     ID::reservationKey_Paint_Gloss,  ID::reservationKey_Paint_Metalic, ID::reservationKey_Paint_Mad,
     ID::reservationKey_Paint_Chrome, ID::reservationKey_Paint_Candy,   ID::reservationKey_Paint_Maziora,
 };
@@ -55,7 +55,7 @@ private:
     }
 
     /// Mostly one of the words that every car knows.
-    static std::string WordOrItem(const std::string& current, std::span<const ConfigDatas::Id> words, std::string_view header) {
+    static std::string WordOrItem(const std::string& current, std::span<const char* const> words, std::string_view header) {
         const auto& rows = MasterDataManager::exteriors();
         while (true) {
             const size_t word = size_t(Dice().Range(0, int(words.size()) + 1));

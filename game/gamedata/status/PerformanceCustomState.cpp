@@ -4,21 +4,19 @@
 
 namespace game {
 
-using Part = PerformanceCustomState::Part;
-
-static Part OwnedPart(const Property<std::string>& id) {
+static std::shared_ptr<PerformancePartsState> OwnedPart(const Property<std::string>& id) {
     const auto save = StatusDataBase::current();
     return save ? save->performanceState[id()] : nullptr;
 }
 
-Part PerformanceCustomState::GetEngineState() const { return OwnedPart(engine); }
-Part PerformanceCustomState::GetAirfilterState() const { return OwnedPart(airfilter); }
-Part PerformanceCustomState::GetTurboState() const { return OwnedPart(turbo); }
-Part PerformanceCustomState::GetTransmissionState() const { return OwnedPart(transmission); }
-Part PerformanceCustomState::GetSuspensionState() const { return OwnedPart(suspention); }
-Part PerformanceCustomState::GetCustomTireState() const { return OwnedPart(customtire); }
+auto PerformanceCustomState::GetEngineState() const -> Part { return OwnedPart(engine); }
+auto PerformanceCustomState::GetAirfilterState() const -> Part { return OwnedPart(airfilter); }
+auto PerformanceCustomState::GetTurboState() const -> Part { return OwnedPart(turbo); }
+auto PerformanceCustomState::GetTransmissionState() const -> Part { return OwnedPart(transmission); }
+auto PerformanceCustomState::GetSuspensionState() const -> Part { return OwnedPart(suspention); }
+auto PerformanceCustomState::GetCustomTireState() const -> Part { return OwnedPart(customtire); }
 
-std::array<Part, 6> PerformanceCustomState::AllStateToArray() const {
+auto PerformanceCustomState::AllStateToArray() const -> std::array<Part, 6> {
     return {GetEngineState(), GetAirfilterState(), GetTurboState(), GetTransmissionState(), GetSuspensionState(), GetCustomTireState()};
 }
 

@@ -22,4 +22,9 @@ bool SetWord(std::string_view key, std::string text) {
     return true;
 }
 
+std::string WordOrText(const std::string& keyOrText) {
+    const auto word = textsOfWords->find(keyOrText);
+    return word == textsOfWords->end() ? keyOrText : word->second;
+}
+
 } // namespace game

@@ -18,5 +18,7 @@ public:
 
 /// Gives the word of that key its text; false when there is none.
 bool SetWord(std::string_view key, std::string text);
+/// For texts that templates write: the word's text if this is the key of one, else the text itself.
+std::string WordOrText(const std::string& keyOrText);
 
 } // namespace game

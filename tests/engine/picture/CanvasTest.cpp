@@ -5,7 +5,8 @@ namespace engine {
 class CanvasPictures : public PictureTest {
 protected:
     CanvasPictures() {
-        ThePictures().canvases = [this](Camera* camera) { return camera == owner.get() ? std::span<CanvasGeometry* const>(shown) : std::span<CanvasGeometry* const>(); };
+        using List = std::span<CanvasGeometry* const>;
+        ThePictures().canvases = [this](Camera* camera) { return camera == owner.get() ? List(shown) : List(); };
     }
     CanvasDraw& Add(Rect box, Colour8 colour) {
         const auto corner = [&](float x, float y) { canvas.vertices.push_back({{box.x + x * box.width, box.y + y * box.height, 0}, colour, {x, y}, {}}); };

@@ -1,5 +1,6 @@
 #include "tests/engine/picture/PictureTest.h"
 #include "engine/assets/AssetServices.h"
+#include <epoxy/gl.h>
 
 namespace engine {
 
@@ -21,7 +22,9 @@ PictureTest::PictureTest(DisplayMode display) : engine(SmallSetup(display)) {
 
 Pixels PictureTest::Shot() {
     Frame();
-    return ThePictures().ReadPixels();
+    const Pixels picture = ThePictures().ReadPixels();
+    if (ThePictures().draws()) EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
+    return picture;
 }
 
 Ref<Camera> PictureTest::AddCamera(float depth) {

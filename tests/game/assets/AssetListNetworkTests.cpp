@@ -16,13 +16,19 @@ protected:
     AssetListNetworkTest() {
         for (const char* name : {"a", "b", "cars/c"}) server.Offer(name, WareBundle(name, 1), 1);
     }
-    void SetUp() override { MuteLog(true); }
+    void SetUp() override { MuteLog(!getenv("LOUD")); }
     void TearDown() override { MuteLog(false); }
 
     bool Download(ContentRun& run, int frames = 2000) {
         const auto progress = AssetListNetwork::DownloadAllAssets(server.address());
         for (int i = 0; i < frames && !AssetListNetwork::isDownloadCompletedAssets(); ++i) run.Frames(1);
         return AssetListNetwork::isDownloadCompletedAssets() && progress->progress() == 1;
+    }
+    /// Until the given bundle is on its way.
+    void DownloadUpTo(ContentRun& run, int bundle) {
+        AssetListNetwork::DownloadAllAssets(server.address());
+        for (int i = 0; i < 500 && AssetListNetwork::GetDownloadCount().current < bundle; ++i) run.Frames(1);
+        ASSERT_EQ(AssetListNetwork::GetDownloadCount().current, bundle);
     }
     /// A start of the game that downloads all there is; gives what was asked for.
     Names DownloadAnew() {
@@ -102,8 +108,7 @@ TEST_F(AssetListNetworkTest, APlayerIsAskedAfterSixTries) {
 TEST_F(AssetListNetworkTest, AStalledTransferBeginsAgain) {
     ContentRun run(device.path);
     server.Spoil("b", {""});
-    AssetListNetwork::DownloadAllAssets(server.address());
-    for (int i = 0; i < 200 && AssetListNetwork::GetDownloadCount().current < 2; ++i) run.Frames(1);
+    DownloadUpTo(run, 2);
     EXPECT_FALSE(ScreenSettings::isEnabledSleep());
     for (int second = 0; second < 29; ++second) run.engine.Frame(1);
     EXPECT_EQ(AssetListNetwork::GetDownloadCount().current, 2);
@@ -116,8 +121,7 @@ TEST_F(AssetListNetworkTest, AnInterruptedDownloadGoesOnAtTheNextStart) {
     for (int i = 10; i < 60; ++i) server.Offer("z" + std::to_string(i), WareBundle("z", i), 1);
     {
         ContentRun run(device.path);
-        AssetListNetwork::DownloadAllAssets(server.address());
-        while (AssetListNetwork::GetDownloadCount().current < 40) run.Frames(1);
+        DownloadUpTo(run, 40);
     }                                                         // killed
     const Names rest = DownloadAnew();
     EXPECT_EQ(rest.size(), 1u + 53 - 31);
@@ -127,8 +131,7 @@ TEST_F(AssetListNetworkTest, AnInterruptedDownloadGoesOnAtTheNextStart) {
     server.Offer("c", WareBundle("c", 2), 2);
     {
         ContentRun run(device.path);
-        AssetListNetwork::DownloadAllAssets(server.address());
-        while (AssetListNetwork::GetDownloadCount().current < 2) run.Frames(1);
+        DownloadUpTo(run, 2);
         AssetListNetwork::SaveDownloadProcess();              // the player leaves the game
         EXPECT_EQ(AssetListDependencies::ToDictionary(Stored(listFile)).Find("b")->crc, 1u);
     }
@@ -141,8 +144,7 @@ TEST_F(AssetListNetworkTest, AnInterruptedDownloadGoesOnAtTheNextStart) {
 TEST_F(AssetListNetworkTest, ADownloadThatEndsWithItsSceneLeavesNothingBehind) {
     ContentRun run(device.path);
     server.Spoil("b", {""});
-    AssetListNetwork::DownloadAllAssets(server.address());
-    while (AssetListNetwork::GetDownloadCount().current < 2) run.Frames(1);
+    DownloadUpTo(run, 2);
     for (const auto& root : Scenes().active().roots()) Destroy(root);
     run.Frames(1);
     EXPECT_TRUE(ScreenSettings::isEnabledSleep());

@@ -119,6 +119,9 @@ TEST_F(AssetListTest, AClearedListDropsLoadsAtEveryStep) {
     ContentRun run(device.path);
     Store("wares/cup", WareBundle("Cup", 4));
     AssetList<Ware> wares("Wares/{0}");
+    wares.ClearCache();
+    run.Frames(3);
+    const size_t before = LivingAssets().size();
     int finished = 0;
     for (int frames = 0; frames < 10; ++frames) {
         const auto cup = wares.GetDataAsync("cup");
@@ -127,7 +130,7 @@ TEST_F(AssetListTest, AClearedListDropsLoadsAtEveryStep) {
         wares.ClearCache();
         EXPECT_FALSE(cup->asset());
         run.Frames(3);
-        EXPECT_EQ(LivingAssets().size(), 0u) << "after " << frames << " frames";
+        EXPECT_EQ(LivingAssets().size(), before) << "after " << frames << " frames";
     }
     EXPECT_GT(finished, 1);
 }

@@ -1,8 +1,5 @@
 #include "tests/game/assets/ContentRun.h"
-#include "engine/assets/AssetServices.h"
 #include "engine/assets/BundleWriter.h"
-#include "engine/device/Device.h"
-#include "engine/files/FileServices.h"
 #include "engine/files/Files.h"
 #include "game/foundation/assets/AssetListDependencies.h"
 #include "game/foundation/assets/AssetListLoader.h"
@@ -14,9 +11,6 @@ std::string WareBundle(const std::string& name, int worth) {
 }
 
 ContentRun::ContentRun(const std::filesystem::path& device) : engine({.store = device}) {
-    AddFileServices(engine);
-    AddAssetServices(engine);
-    AddDeviceServices(engine);
     NamedClasses().Add<Ware>();
     engine.Begin(AssetListLoader::Create);
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/assets/Asset.h"
-#include "engine/core/Engine.h"
+#include "engine/run/FullEngine.h"
 #include "game/foundation/assets/BundleList.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include <gtest/gtest.h>
@@ -26,7 +26,7 @@ public:
     /// Runs the task to its end, at most for so many frames.
     bool Finish(FrameTask task, int frames = 1000);
 
-    Engine engine;
+    FullEngine engine;
 };
 
 class ContentTest : public testing::Test {

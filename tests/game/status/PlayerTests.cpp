@@ -1,4 +1,5 @@
 #include "engine/data/JsonNode.h"
+#include "game/gamedata/status/StaminaManager.h"
 #include "tests/game/status/StatusTest.h"
 
 class PlayerTest : public StatusTest {
@@ -63,6 +64,18 @@ TEST_F(PlayerTest, StaminaComesBack) {
     RecoverAll();
     Wait(180);
     EXPECT_EQ(RecoverAll(), 1);
+}
+
+TEST_F(PlayerTest, ScreensHearOfEachPoint) {
+    const auto manager = NewObject("stamina")->Add<StaminaManager>();
+    int heard = 0;
+    manager->onUpdateStamina().Add([&] { ++heard; });
+    save().pvAIState.challengingPlayCount(5);
+    player.Stamina(10);
+    Wait(400);
+    for (int i = 0; i < 5; ++i) game->engine.Frame(0.1);
+    EXPECT_EQ(heard, 2);
+    EXPECT_EQ(player.Stamina(), 12);
 }
 
 TEST_F(PlayerTest, RestIsCreditedWhileTheGameIsClosed) {

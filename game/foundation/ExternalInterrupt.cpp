@@ -1,0 +1,53 @@
+#include "game/foundation/ExternalInterrupt.h"
+#include "engine/device/Device.h"
+#include "game/foundation/ScreenTransition.h"
+#include "game/ui/dialogs/DialogPreset.h"
+#include "game/ui/words/GUIWord.h"
+
+namespace game {
+
+void ExternalInterrupt::OnEnabled() {
+    m_Listener = Engine::Running().onLog.Add(this, [this](const LogEntry& entry) { CatchedException(entry); });
+}
+
+void ExternalInterrupt::OnDisabled() { Engine::Running().onLog.Remove(m_Listener); }
+
+void ExternalInterrupt::CatchedException(const LogEntry& entry) {
+    if (entry.kind == LogKind::Exception) m_HasFailed = true;
+}
+
+void ExternalInterrupt::GoTitle() { ScreenTransition::LoadScene("Title"); }
+
+void ExternalInterrupt::OnUpdate() {
+    if (!ScreenTransition::isChanging()) m_IsGoingTitle = false;
+    if (m_HasFailed) Recover();
+    WatchNetwork();
+}
+
+/// While the scene changes, nobody can press a button: the change leads to the title by itself. If that fails too, the player
+/// sees what there is of the title, and then the message.
+void ExternalInterrupt::Recover() {
+    if (ScreenTransition::isChanging()) {
+        if (m_IsGoingTitle) {
+            ScreenTransition::GiveUpWaiting();
+        } else {
+            GoTitle();
+            m_IsGoingTitle = true;
+            m_HasFailed = false;
+        }
+    } else if (!m_Dialog.running()) {
+        m_HasFailed = false;
+        m_Dialog = Start(DialogPreset::ShowOKDialog(GUIWord.InterruptMessage.causeUnknown, GoTitle));
+    }
+}
+
+void ExternalInterrupt::WatchNetwork() {
+    if (ThisDevice().reachability() != Reachability::None) {
+        m_IsNetworkLossTold = false;
+    } else if (!m_IsNetworkLossTold && !m_Dialog.running() && !ScreenTransition::isChanging()) {
+        m_IsNetworkLossTold = true;
+        m_Dialog = Start(DialogPreset::ShowOKDialog(GUIWord.InterruptMessage.communicationError));
+    }
+}
+
+} // namespace game

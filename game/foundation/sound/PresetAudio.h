@@ -1,0 +1,30 @@
+#pragma once
+
+namespace game {
+
+/// The sounds that all screens share.
+class PresetAudio {
+public:
+    // Rows of the music table.
+    static constexpr const char* TitleBgmId = "BGM_IN_00000015";
+    static constexpr const char* RaceWinnedBgmId = "BGM_IN_00000013";
+    static constexpr const char* RaceLosedBgmId = "BGM_IN_00000014";
+
+    static void PlayButtonSE();
+    static void PlayPositiveSE();
+    static void PlayNegativeSE();
+    static void PlaySelectButtonSE();                         // an item of a list
+    static void PlaySlideLButtonSE();
+    static void PlaySlideRButtonSE();
+    static void PlaySliderSE(bool isLoop);
+    /// It plays out.
+    static void StopSliderSE();
+    static void PlayLockSE(bool isOpen);
+    static void PlayMiniSelectButtonSE();
+    static void PlayChangeTabButtonSE();
+    static void PlayEngineKeySE();
+    static void PlayGasRecoverySE();
+    static void PlayCashSE();
+};
+
+} // namespace game

@@ -1,0 +1,154 @@
+#include "game/ui/dialogs/MenuGUIDialog.h"
+#include "engine/animation/Animator.h"
+#include "engine/assets/Resources.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/CanvasGroup.h"
+#include "engine/values/Format.h"
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
+
+namespace game {
+
+// --- opening --------------------------------------------------------------------------------------------------------
+
+Ref<SceneObject> MenuGUIDialog::Provide(const std::string& dialogName) {
+    auto& kept = MenuGUIDialogParameter::cache()[dialogName];
+    while (!kept.empty()) {
+        const auto dialog = kept.back();
+        kept.pop_back();
+        if (!dialog) continue;                                // it went with its scene
+        dialog->sceneObject()->SetActive(true);
+        return dialog->sceneObject();
+    }
+    const auto source = PackagedResources().Get<SceneObject>("dialogs/" + dialogName);
+    if (!source) {
+        Log(LogKind::Error, Format("ダイアログのプレハブ ( {0} ) は存在しません。", dialogName));
+        return nullptr;
+    }
+    const auto made = Instantiate(source);
+    made->name = dialogName;                                  // under which it may be kept
+    return made;
+}
+
+void MenuGUIDialog::AwakeAfter() { isAnimationCheckState.emplace_back(animator()); }
+
+void MenuGUIDialog::Show(std::shared_ptr<DialogProgress> progress, std::function<void()> resultFunction, InputBlock block) {
+    m_Progress = std::move(progress);
+    m_ResultFunction = std::move(resultFunction);
+    m_IsClosed = false;
+    m_Progress->isShowStart = true;
+    GetComponentAndSetInitializeIndividual();
+    Stack();
+    OnShowStarted();
+    m_Showing = Start(ShowLogic(std::move(block)));
+}
+
+FrameTask MenuGUIDialog::ShowLogic(InputBlock block) {
+    dialogRootBlockRaycast(false);
+    SetShown(true);
+    co_await EndOfFrame();
+    co_await Until([this] { return !isAnimation(); });
+    OnShowCompleted();
+    dialogRootBlockRaycast(true);
+    m_Progress->isShowCompletd = true;
+    block.Release();
+}
+
+// --- closing --------------------------------------------------------------------------------------------------------
+
+void MenuGUIDialog::Close() {
+    if (m_IsClosed || !m_Progress) return;
+    m_IsClosed = true;
+    InputBlock block;
+    InvokeResult();
+    OnCloseStarted();
+    Start(CloseLogic(std::move(block)));
+}
+
+FrameTask MenuGUIDialog::CloseLogic(InputBlock block) {
+    m_Progress->isCloseStart = true;
+    if (!m_Progress->isShowCompletd) {
+        co_await EndOfFrame();                                // closed while it opened: the show begins with this frame
+        co_await m_Showing;
+    }
+    dialogRootBlockRaycast(false);
+    SetShown(false);
+    co_await EndOfFrame();
+    co_await Until([this] { return !isAnimation(); });
+    OnCloseCompleted();
+    Unstack();
+    const auto progress = m_Progress;
+    if (isCachingPossible()) {
+        MenuGUIDialogParameter::cache()[object().name].push_back(this);
+        object().SetActive(false);
+    } else {
+        Destroy(&object());
+    }
+    progress->isCloseCompleted = true;
+    block.Release();
+}
+
+void MenuGUIDialog::CloseWith(const Ref<Button>& button) {
+    button->onClick.Add(this, [this] {
+        PresetAudio::PlayPositiveSE();
+        Close();
+    });
+}
+
+void MenuGUIDialog::InvokeResult() {
+    if (m_ResultFunction) m_ResultFunction();
+}
+
+void MenuGUIDialog::OnDestroyed() {
+    std::erase(MenuGUIDialogParameter::current(), Ref<IMenuGUIDialogBaseCurrent>(this));
+    if (m_Progress) m_Progress->isCloseCompleted = true;
+}
+
+// --- the stack ------------------------------------------------------------------------------------------------------
+
+void MenuGUIDialog::Stack() {
+    auto& open = MenuGUIDialogParameter::current();
+    int order = dialogSortingOrderBase;
+    if (!open.empty()) {
+        const auto top = open.back();
+        top->SetActiveBackground(false);
+        object().siblingIndex(top->sceneObject()->siblingIndex() + 1);
+        order = top->sceneObject()->Get<Canvas>()->sortingOrder() + 1;
+    }
+    canvasOrderInLayer(order);
+    SetActiveBackground(true);
+    open.push_back(this);
+}
+
+void MenuGUIDialog::Unstack() {
+    auto& open = MenuGUIDialogParameter::current();
+    std::erase(open, Ref<IMenuGUIDialogBaseCurrent>(this));
+    if (!open.empty()) open.back()->SetActiveBackground(true);
+}
+
+void MenuGUIDialog::SetActiveBackground(bool isActive) {
+    if (_background) _background->SetActive(isActive);
+}
+
+// --- the sheet ------------------------------------------------------------------------------------------------------
+
+void MenuGUIDialog::SetShown(bool isShown) {
+    if (animator()) animator()->SetBool(showScreenAnimatorBoolName(), isShown);
+}
+
+bool MenuGUIDialog::dialogRootBlockRaycast() const {
+    return !_dialogRootCanvasGroup.empty() && _dialogRootCanvasGroup.front() && _dialogRootCanvasGroup.front()->blocksRaycasts;
+}
+
+void MenuGUIDialog::dialogRootBlockRaycast(bool blocks) {
+    for (const auto& group : _dialogRootCanvasGroup)
+        if (group) group->blocksRaycasts = blocks;
+}
+
+void MenuGUIDialog::fields(Fields& f) {
+    MenuGUIBehaviour::fields(f);
+    f("_background", _background)("_dialogRootCanvasGroup", _dialogRootCanvasGroup);
+}
+
+} // namespace game

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/interface/Button.h"
+#include "game/ui/dialogs/MenuGUIDialog.h"
+
+namespace game {
+
+/// A dialog that reports through a `TProgress`. Each dialog class offers a `LoadDialog` of its own that names its template.
+template <std::derived_from<DialogProgress> TProgress>
+class MenuGUIDialogBase : public MenuGUIDialog {
+public:
+    /// Opens the dialog of that name. `initialFunction` fills it before it is shown; `resultFunction` hears each result and
+    /// once more when the dialog closes. Null when there is no such dialog.
+    template <std::derived_from<MenuGUIDialog> T, std::derived_from<TProgress> TDialogProgress = TProgress>
+    static std::shared_ptr<TDialogProgress> LoadDialog(const std::string& dialogName,
+                                                       const std::function<void(T&)>& initialFunction = {},
+                                                       const std::function<void(TDialogProgress&)>& resultFunction = {}) {
+        InputBlock block;
+        const Ref<SceneObject> made = Provide(dialogName);
+        if (!made) return nullptr;
+        const Ref<T> dialog = made->Get<T>();
+        dialog->ForceInitialize();
+        const auto progress = std::make_shared<TDialogProgress>(dialog);
+        if (initialFunction) initialFunction(*dialog);
+        MenuGUIDialogBase& shown = *dialog;
+        shown.Show(progress, resultFunction ? [progress, resultFunction] { resultFunction(*progress); } : std::function<void()>(), std::move(block));
+        return progress;
+    }
+
+    TProgress& dialogProgress() const { return static_cast<TProgress&>(progress()); }
+
+protected:
+    /// A press gives the answer and closes the dialog.
+    void AnswerWith(const Ref<Button>& button, int result, void (*playSound)()) requires std::derived_from<TProgress, DialogProgressBasic> {
+        button->onClick.Add(this, [this, result, playSound] {
+            playSound();
+            dialogProgress().dialogResult = result;
+            Close();
+        });
+    }
+};
+
+} // namespace game

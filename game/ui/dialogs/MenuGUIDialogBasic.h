@@ -1,0 +1,60 @@
+#pragma once
+#include "game/ui/dialogs/MenuGUIDialogBase.h"
+
+namespace engine {
+class Label;
+}
+
+namespace game {
+
+class ComponentSkinner;
+
+/// A message and a row of buttons. A press only tells which one it was; whoever opened the dialog closes it.
+class MenuGUIDialogBasic : public MenuGUIDialogBase<DialogProgressBasic> {
+public:
+    enum class ButtonMode { Normal, Positive, Negative };
+
+    struct ButtonSetting {
+        std::string buttonTitle;
+        ButtonMode buttonMode = ButtonMode::Normal;
+        std::string optionalPushSound = {};                   // an effect; empty: the sound of the mode
+    };
+
+    static std::shared_ptr<DialogProgressBasic> LoadDialog(const std::function<void(MenuGUIDialogBasic&)>& initialFunction,
+                                                           const std::function<void(DialogProgressBasic&)>& resultFunction = {});
+    static std::shared_ptr<DialogProgressBasic> LoadDialog(const std::string& dialogName,
+                                                           const std::function<void(MenuGUIDialogBasic&)>& initialFunction,
+                                                           const std::function<void(DialogProgressBasic&)>& resultFunction = {});
+
+    // For the initializer; buttons are heard from the show on.
+    const std::string& text() const { return _textAreaText; }
+    void text(const std::string& message);
+    int maxButtonLength() const { return int(_buttons.size()); }
+    /// Shows as many buttons as there are settings, as far as the template has them.
+    void SetButtonSetting(const std::vector<ButtonSetting>& buttonSettings);
+    void SetButtonMode(const std::vector<ButtonMode>& buttonModes);
+    void SetButtonTitle(const std::vector<std::string>& buttonTitles);
+    void SetButtonActive(int length);
+    void SetButtonPushSound(const std::vector<std::string>& optionalPushSounds);
+
+    void fields(Fields& f) override;
+
+protected:
+    void OnShowStarted() override;
+    void OnClickButton(int buttonIndex);
+
+private:
+    void ApplyText();
+    void SetButtonPushSoundInternal(size_t index, const std::string& playClipId);
+
+    std::vector<Ref<Button>> _buttons;
+    std::vector<Ref<Label>> _buttonTitles;
+    std::vector<Ref<ComponentSkinner>> _skinners;             // their skins are the modes
+    Ref<Label> _textArea;
+    Ref<Label> _scaleTextArea;                                // unseen; its line breaks keep the sheet high enough
+    int _minTextRow = 6;
+    std::string _textAreaText;
+    std::vector<std::function<void()>> onClickButtonPlaySounds;     // by button; none is silent
+};
+
+} // namespace game

@@ -1,0 +1,72 @@
+#include "game/ui/lists/GUIDataRelayUtility.h"
+#include "game/foundation/assets/AssetListManager.h"
+#include "game/gamedata/ConfigDatas.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
+#include "game/ui/screens/MenuGUIConstDatas.h"
+#include "game/ui/words/GUIWord.h"
+#include "game/ui/words/MenuGUIUtility.h"
+#include <unordered_map>
+
+namespace game {
+
+/// None for what has a picture of its own: agents and parts.
+static Ref<Sprite> FixedIcon(RewardType type) {
+    switch (type) {
+    case RewardType::BillingCurrency: return MenuGUIConstDatas::billingCurrencyIcon();
+    case RewardType::Cache: return MenuGUIConstDatas::cacheIcon();
+    case RewardType::Car: return MenuGUIConstDatas::carIcon();
+    case RewardType::PowerUpItemS: return MenuGUIConstDatas::GetPowerUpItemIcon(PowerUpItemType::Small);
+    case RewardType::PowerUpItemM: return MenuGUIConstDatas::GetPowerUpItemIcon(PowerUpItemType::Middle);
+    case RewardType::PowerUpItemL: return MenuGUIConstDatas::GetPowerUpItemIcon(PowerUpItemType::Large);
+    case RewardType::BGM: return MenuGUIConstDatas::bgmIcon();
+    case RewardType::StaminaRecovery:
+    case RewardType::StaminaRecoveryDirect: return MenuGUIConstDatas::staminaIcon();
+    case RewardType::Garage: return MenuGUIConstDatas::garageIcon();
+    default: return nullptr;
+    }
+}
+
+static bool IsTicket(RewardType type) { return type >= RewardType::AgentGachaTicketNormal && type <= RewardType::LimitedGachaTicketRarity5; }
+
+/// Each lottery has its three kinds, one after the other.
+static TicketType TicketOf(RewardType type) { return TicketType((int(type) - int(RewardType::AgentGachaTicketNormal)) % 3); }
+
+Ref<Sprite> GUIDataRelayUtility::GetTypeIDToThumbnail(RewardType type, const std::string& id) {
+    const SpriteRequiest requiest = GetTypeIDToThumbnailAsync(type, id);
+    return requiest ? requiest->asset() : nullptr;
+}
+
+GUIDataRelayUtility::SpriteRequiest GUIDataRelayUtility::GetTypeIDToThumbnailAsync(RewardType type, const std::string& id) {
+    switch (type) {
+    case RewardType::Agent: return AssetListManager::agentThumbnail->GetDataAsync(MasterDataManager::agents()[id]->thumbnailId());
+    case RewardType::Performance: return AssetListManager::performanceThumbnail->GetDataAsync(MasterDataManager::performances()[id]->thumbnailId());
+    case RewardType::Exterior: return AssetListManager::exteriorThumbnail->GetDataAsync(MasterDataManager::exteriors()[id]->thumbnailId());
+    default: return ToAssetRequiest(IsTicket(type) ? MenuGUIConstDatas::GetTicketIcon(TicketOf(type)) : FixedIcon(type));
+    }
+}
+
+GUIDataRelayUtility::SpriteRequiest GUIDataRelayUtility::ToAssetRequiest(const Ref<Sprite>& sprite) {
+    static PerRun<std::unordered_map<Ref<Sprite>, SpriteRequiest>> requiests;
+    if (!sprite) return nullptr;
+    auto& requiest = (*requiests)[sprite];
+    if (!requiest) requiest = std::make_shared<WrapAssetRequiest<Sprite>>(sprite);
+    return requiest;
+}
+
+SwapSourceType GUIDataRelayUtility::GetTypeIDToFrameType(RewardType type, const std::string& id) {
+    switch (type) {
+    case RewardType::Agent: return MenuGUIUtility::AttributeToSwapSourceType(MasterDataManager::agents()[id]->attribute());
+    case RewardType::Performance: return MenuGUIUtility::RarityToSwapSourceType(MasterDataManager::performances()[id]->rarity());
+    case RewardType::Exterior: return MenuGUIUtility::RarityToSwapSourceType(MasterDataManager::exteriors()[id]->rarity());
+    default: return IsTicket(type) ? MenuGUIUtility::GatchaTicketSwapSourceType(TicketOf(type)) : MenuGUIUtility::GenericSwapSourceType;
+    }
+}
+
+bool GUIDataRelayUtility::IsHighRarity(int rarity) { return rarity >= ConfigDatas::warningRarityThreshold; }
+
+std::string GUIDataRelayUtility::RarityWarning(bool isAnyHigh) {
+    return isAnyHigh ? Format(GUIWord.ItemObjectCommon.highRarityWarning.text(), ConfigDatas::warningRarityThreshold) : std::string();
+}
+
+} // namespace game

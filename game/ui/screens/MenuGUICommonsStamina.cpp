@@ -1,0 +1,64 @@
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/gamedata/ConfigDatas.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/dialogs/DialogPreset.h"
+#include "game/ui/screens/MenuGUICommons.h"
+#include "game/ui/words/GUIWord.h"
+
+namespace game {
+
+FrameTask MenuGUICommons::ShowRecoveryStaminaDialog(std::function<void(bool)> isSufficientFunction) {
+    using Mode = MenuGUIDialogBasic::ButtonMode;
+    constexpr int price = ConfigDatas::staminaRecoveryBillingCurrencyCount;
+    enum { No, BillingCurrency, Ticket };
+    int choice = No;
+    if (status()->savedata->itemState.staminaRecoveryTicket() < 1) {
+        co_await DialogPreset::ShowYesNoDialog(Format(GUIWord.StaminaCommon.shortageGasoline.text(), price),
+                                               [&choice](bool isYes) { choice = isYes ? BillingCurrency : No; });
+    } else {
+        const std::vector<MenuGUIDialogBasic::ButtonSetting> buttons = {
+            {GUIWord.Buttons.buttonNo, Mode::Negative},
+            {GUIWord.StaminaCommon.recoveryBillingCurrency, Mode::Positive},
+            {GUIWord.StaminaCommon.recoveryTicket, Mode::Positive},
+        };
+        co_await DialogPreset::ShowExternalAssignButtonsDialog(Format(GUIWord.StaminaCommon.shortageGasolineBCAndTicket.text(), price), buttons,
+                                                               [&choice](int pressed) { choice = pressed; });
+    }
+    if (choice == BillingCurrency || choice == Ticket) co_await RecoveryStamina(choice == Ticket, isSufficientFunction);
+    else if (isSufficientFunction) isSufficientFunction(false);
+}
+
+FrameTask MenuGUICommons::RecoveryStamina(bool isTicketRecovery, std::function<void(bool)> isSufficientFunction) {
+    constexpr int price = ConfigDatas::staminaRecoveryBillingCurrencyCount;
+    const auto savedata = status()->savedata;
+    PlayerState& player = savedata->playerState;
+    auto& tickets = savedata->itemState.staminaRecoveryTicket;
+
+    const Word* reason = nullptr;                             // nothing is paid or filled up
+    if (player.isMaxStamina()) reason = &GUIWord.StaminaCommon.isMaxStamina;
+    else if (isTicketRecovery && tickets() < 1) reason = &GUIWord.StaminaCommon.isShortageStaminaRecoveryTicket;
+    else if (!isTicketRecovery && player.totalBillingCurrency() < price) reason = &GUIWord.MenuGUI_Menu_Shop.shortageDia;
+    const bool isSufficient = !reason || player.isMaxStamina();
+
+    if (!reason) {
+        if (isTicketRecovery) tickets(tickets() - 1);
+        else player.UseForBillingCurrency(price, false);
+        player.Stamina(player.Stamina() + player.maxStamina());
+        PresetAudio::PlayGasRecoverySE();
+        reason = &GUIWord.StaminaCommon.shopRecoveryGasolineEnd;
+    }
+    co_await DialogPreset::ShowOKDialog(*reason);
+    if (isSufficientFunction) isSufficientFunction(isSufficient);
+    RefleshUIStatus();
+}
+
+bool MenuGUICommons::ShowFullestAgentBoxDialog() {
+    const int owned = status()->savedata->agentState.Length();
+    if (owned <= player()->MaxAgentBox() || owned == MasterDataManager::agents().Length()) return false;
+    Start(DialogPreset::ShowOKDialog(GUIWord.InterruptMessage.isFullInAgentBox));
+    return true;
+}
+
+} // namespace game

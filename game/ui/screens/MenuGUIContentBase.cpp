@@ -1,0 +1,82 @@
+#include "game/ui/screens/MenuGUIContentBase.h"
+#include "engine/animation/Animator.h"
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
+#include "game/ui/screens/MenuGUIAnnounceControl.h"
+#include "game/ui/screens/MenuGUIBackButton.h"
+#include "game/ui/screens/MenuGUICommons.h"
+#include "game/ui/screens/MenuGUILoading.h"
+#include "game/ui/screens/MenuGUIRoot.h"
+#include "game/ui/words/Word.h"
+
+namespace game {
+
+static PerRun<bool> goingBack;
+
+bool MenuGUIContentBase::onClickedBackButton() { return *goingBack; }
+void MenuGUIContentBase::onClickedBackButton(bool clicked) { *goingBack = clicked; }
+
+Ref<MenuGUIRoot> MenuGUIContentBase::menuGuiRoot() { return MenuGUIRoot::current(); }
+Ref<MenuGUICommons> MenuGUIContentBase::menuGuiCommon() { return MenuGUICommons::current(); }
+Ref<MenuGUILoading> MenuGUIContentBase::menuGuiLoading() { return MenuGUILoading::current(); }
+
+std::string MenuGUIContentBase::screenDescription() const { return WordOrText(_screenDescription); }
+std::string MenuGUIContentBase::screenTitle() const { return WordOrText(_screenTitle); }
+
+FrameTask MenuGUIContentBase::Initialize(bool, bool) { co_return; }
+FrameTask MenuGUIContentBase::OnHide(bool) { co_return; }
+FrameTask MenuGUIContentBase::OnMoveScreenTriggeredCommon(std::string) { co_return; }
+
+// --- going ----------------------------------------------------------------------------------------------------------
+
+void MenuGUIContentBase::SetShown(bool isShown) {
+    if (animator()) animator()->SetBool(showScreenAnimatorBoolName(), isShown);
+}
+
+void MenuGUIContentBase::Hide() {
+    m_IsControlPossible = false;
+    OnHideStarted();
+    for (const auto& callback : std::vector(outsideHideScreenCallback)) callback(*this);
+    SetShown(false);
+    if (const auto button = GetBackButton()) {
+        button->interactable(false);
+        if (showBackButton()) button->SetShowBackButton(false);
+    }
+    const auto frame = menuGuiCommon();
+    if (!frame) return;
+    if (showCommonUI()) frame->announceControl()->HideAnnounce();
+    if (hideCommonBackground()) frame->SetHideCommonBg(false);
+    if (showScreenTitleBar()) frame->SetTitleBarShowHide(false);
+}
+
+// --- back -----------------------------------------------------------------------------------------------------------
+
+Ref<MenuGUIBackButton> MenuGUIContentBase::GetBackButton() const {
+    if (_uniqueBackButton) return _uniqueBackButton;
+    const auto frame = menuGuiCommon();
+    return frame ? frame->backButton() : nullptr;
+}
+
+void MenuGUIContentBase::OnClickBackButton() {
+    onClickedBackButton(true);
+    if (!menuGuiRoot()->LoadScreenContentInHistory(1)) onClickedBackButton(false);
+}
+
+void MenuGUIContentBase::OnPushAndroidBackButton() {
+    if (!showBackButton()) return;
+    PresetAudio::PlayNegativeSE();
+    OnClickBackButton();
+}
+
+bool MenuGUIContentBase::hearsBackKey() const {
+    return isScreenControlPossible() && raycastOffCount() == 0 && !MenuGUIDialogParameter::isOpen();
+}
+
+void MenuGUIContentBase::fields(Fields& f) {
+    MenuGUIBehaviour::fields(f);
+    f("_showCommonUI", _showCommonUI)("_screenDescription", _screenDescription)("_showScreenTitleBar", _showScreenTitleBar);
+    f("_screenTitle", _screenTitle)("_hideCommonBackground", _hideCommonBackground)("_showBackButton", _showBackButton);
+    f("_uniqueBackButton", _uniqueBackButton);
+}
+
+} // namespace game

@@ -1,0 +1,90 @@
+#pragma once
+#include "game/ui/screens/MenuGUIBehaviour.h"
+
+namespace game {
+
+class MenuGUIBackButton;
+class MenuGUICommons;
+class MenuGUILoading;
+class MenuGUIRoot;
+
+/// Base of every menu screen. A screen is one class, one template `screens/<key>` and its words: it fills its widgets in
+/// `Initialize` and leads on with `menuGuiRoot()->LoadScreenContent("Menu_Next")`.
+class MenuGUIContentBase : public MenuGUIBehaviour {
+public:
+    using ScreenFunction = std::function<void(MenuGUIContentBase& screen)>;
+
+    /// The screen that is shown; already during its `Initialize`.
+    static Ref<MenuGUIContentBase> current();
+    /// The switch under way leads back.
+    static bool onClickedBackButton();
+    static void onClickedBackButton(bool clicked);
+
+    // --- what the frame around it shows. Templates set it; a word's key stands for the word. --------------------------
+    virtual bool showCommonUI() const { return _showCommonUI; }
+    virtual std::string screenDescription() const;            // runs along the line above the tabs
+    virtual bool showScreenTitleBar() const { return _showScreenTitleBar; }
+    virtual std::string screenTitle() const;
+    virtual bool hideCommonBackground() const { return _hideCommonBackground; }
+    virtual bool showBackButton() const { return _showBackButton; }
+
+    // --- the hooks of a screen --------------------------------------------------------------------------------------
+    /// Before it is shown. `isStart`: it has just been made.
+    virtual void OnPreInitialize(bool /*isStart*/, bool /*isTriggerBackButton*/) {}
+    /// Each time it is shown, before it is seen. `isStart`: for the first time; `isTriggerBackButton`: by going back.
+    virtual FrameTask Initialize(bool isStart, bool isTriggerBackButton);
+    /// It has arrived, and touches count again.
+    virtual void OnShowCompleted() {}
+    virtual void OnHideStarted() {}
+    /// It is out of sight.
+    virtual FrameTask OnHide(bool isDestroy);
+    /// One screen back.
+    virtual void OnClickBackButton();
+    /// Keys of screens that the player is likely to open from here.
+    virtual void RegisterPreloadScreenContents(std::vector<std::string>& /*preloadScreenContents*/) {}
+    /// The player wants to leave by a tab. A task that ends with `co_yield false` keeps the screen.
+    virtual FrameTask OnMoveScreenTriggeredCommon(std::string commonKey);
+
+    // --- for the root -----------------------------------------------------------------------------------------------
+    /// `isShowCompleted` is called when it has arrived, and dropped uncalled when the screen dies before.
+    void Show(std::function<void()> isShowCompleted, const ScreenFunction& beforeFunction = {}, ScreenFunction afterFunction = {});
+    void Hide();
+    std::vector<ScreenFunction> outsideShowScreenCallback, outsideHideScreenCallback;
+
+    /// Shown, and neither coming nor going.
+    bool isScreenControlPossible() const { return isScreenActiveCompleted() && m_IsControlPossible; }
+    Ref<MenuGUIBackButton> GetBackButton() const;
+
+    void fields(Fields& f) override;
+
+protected:
+    static Ref<MenuGUIRoot> menuGuiRoot();
+    static Ref<MenuGUICommons> menuGuiCommon();
+    static Ref<MenuGUILoading> menuGuiLoading();
+
+    virtual const char* showScreenAnimatorBoolName() const { return "Show"; }
+    void OnPushAndroidBackButton() override;
+    /// Only while the player could touch it too.
+    bool hearsBackKey() const override;
+
+private:
+    FrameTask InitializeInternal(std::function<void()> isShowCompleted, ScreenFunction afterFunction);
+    FrameTask WaitForPrevious(Ref<MenuGUIContentBase> previous, bool isLoading);
+    FrameTask LoadPreloadScreenContents();
+    void DressFrame();
+    void OfferBackButton();
+    void SetShown(bool isShown);
+
+    bool _showCommonUI = false;
+    std::string _screenDescription;
+    bool _showScreenTitleBar = false;
+    std::string _screenTitle;
+    bool _hideCommonBackground = false;
+    bool _showBackButton = true;
+    Ref<MenuGUIBackButton> _uniqueBackButton;                 // none: the frame's
+
+    bool m_HasBeenShown = false;
+    bool m_IsControlPossible = false;
+};
+
+} // namespace game

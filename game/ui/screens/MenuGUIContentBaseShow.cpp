@@ -1,0 +1,130 @@
+#include "game/foundation/ScreenSettings.h"
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/screens/MenuGUIAnnounceControl.h"
+#include "game/ui/screens/MenuGUIBackButton.h"
+#include "game/ui/screens/MenuGUICommons.h"
+#include "game/ui/screens/MenuGUIContentBase.h"
+#include "game/ui/screens/MenuGUILoading.h"
+#include "game/ui/screens/MenuGUIRoot.h"
+
+namespace game {
+
+static PerRun<Ref<MenuGUIContentBase>> shownScreen;
+static PerRun<int> comingScreens;
+
+Ref<MenuGUIContentBase> MenuGUIContentBase::current() { return *shownScreen; }
+
+namespace {
+
+/// One screen comes at a time, so that each finds the one that it takes the place of.
+class ScreenTurn {
+public:
+    ScreenTurn() { ++*comingScreens; }
+    ~ScreenTurn() { --*comingScreens; }
+    ScreenTurn(const ScreenTurn&) = delete;
+};
+
+} // namespace
+
+void MenuGUIContentBase::Show(std::function<void()> isShowCompleted, const ScreenFunction& beforeFunction, ScreenFunction afterFunction) {
+    if (status()) status()->ForceSave();
+    if (beforeFunction) beforeFunction(*this);
+    for (const auto& callback : std::vector(outsideShowScreenCallback)) callback(*this);
+    if (const auto frame = menuGuiCommon()) frame->SetGraphicRaycasterEnabled(false);
+    GetComponentAndSetInitializeIndividual();
+    Start(InitializeInternal(std::move(isShowCompleted), std::move(afterFunction)));
+}
+
+FrameTask MenuGUIContentBase::InitializeInternal(std::function<void()> isShowCompleted, ScreenFunction afterFunction) {
+    co_await Until([] { return *comingScreens == 0; });
+    const ScreenTurn turn;
+    const bool isStart = !m_HasBeenShown;
+    const auto frame = menuGuiCommon();
+    const auto overlay = menuGuiLoading();
+    const auto previous = current();
+    if (isStart) isAnimationCheckState.emplace_back(animator());
+
+    const bool isLoading = overlay && previous && !(previous->showCommonUI() && showCommonUI());
+    if (previous) co_await WaitForPrevious(previous, isLoading);
+    else menuGuiRoot()->ScreenActive(object().name);
+
+    *shownScreen = this;
+    if (frame && showScreenTitleBar()) frame->SetTitleBarTitle(screenTitle());
+    SetActiveScreen(true);
+    co_await Initialize(isStart, onClickedBackButton());
+    co_await ScreenSettings::WaitForStabilizationFrameRate(30, 1);
+    onClickedBackButton(false);
+    m_HasBeenShown = true;
+
+    SetShown(true);
+    if (isLoading) overlay->SetShowLoadingScreen(false);
+    DressFrame();
+    if (showBackButton()) OfferBackButton();
+    co_await EndOfFrame();
+    const auto button = showBackButton() ? GetBackButton() : nullptr;
+    co_await Until([&] {
+        return !isAnimation() && !(frame && frame->isAnimation()) && !(overlay && overlay->isAnimation()) && !(button && button->isAnimation());
+    });
+
+    if (frame && showCommonUI()) frame->SetGraphicRaycasterEnabled(true);
+    if (button) button->interactable(true);
+    if (afterFunction) afterFunction(*this);
+    if (isStart) Start(LoadPreloadScreenContents());
+    m_IsControlPossible = true;
+    isShowCompleted();
+    OnShowCompleted();
+}
+
+/// Until it has gone from sight and tidied up.
+FrameTask MenuGUIContentBase::WaitForPrevious(Ref<MenuGUIContentBase> previous, bool isLoading) {
+    const auto frame = menuGuiCommon();
+    const auto overlay = menuGuiLoading();
+    previous->Hide();
+    if (isLoading) overlay->SetShowLoadingScreen(true);
+    co_await EndOfFrame();
+    const auto button = previous->showBackButton() ? previous->GetBackButton() : nullptr;
+    co_await Until([&] {
+        const bool frameMoves = frame && (frame->isAnimation() || frame->announceControl()->isAnimation());
+        return !frameMoves && !(previous && previous->isAnimation()) && !(overlay && overlay->isAnimation()) && !(button && button->isAnimation());
+    });
+    if (button) {
+        button->SetObjectEnabledBackButton(false);
+        button->onClickBackButton.clear();
+    }
+    const auto root = menuGuiRoot();
+    if (previous) previous->SetActiveScreen(false);
+    root->ScreenActive(object().name);
+    if (previous) co_await previous->OnHide(root->IsDestroyScreen(previous->object().name));
+    root->ScreenDestroy();
+}
+
+void MenuGUIContentBase::DressFrame() {
+    const auto frame = menuGuiCommon();
+    if (!frame) return;
+    frame->SetActiveScreen(showCommonUI());
+    if (showScreenTitleBar()) frame->SetTitleBarShowHide(true);
+    if (!showCommonUI()) return;
+    frame->SetHideCommonBg(hideCommonBackground());
+    frame->announceControl()->ShowAnnounce(screenDescription());
+}
+
+void MenuGUIContentBase::OfferBackButton() {
+    const auto button = GetBackButton();
+    if (!button) return;
+    button->onClickBackButton = {[screen = Ref(this)] { screen->OnClickBackButton(); }, [] { PresetAudio::PlayNegativeSE(); }};
+    button->SetObjectEnabledBackButton(true);
+    button->SetShowBackButton(true);
+}
+
+FrameTask MenuGUIContentBase::LoadPreloadScreenContents() {
+    std::vector<std::string> keys;
+    RegisterPreloadScreenContents(keys);
+    for (const std::string& key : keys) {
+        const auto load = menuGuiRoot()->PreloadScreenAsync(key);
+        co_await RealSeconds(0.2);
+        co_await Finished(load);
+    }
+}
+
+} // namespace game

@@ -1,0 +1,178 @@
+#include "game/ui/screens/MenuGUIRoot.h"
+#include "engine/assets/Resources.h"
+#include "engine/interface/Area.h"
+#include "game/foundation/MainManagements.h"
+#include "game/foundation/sound/SoundManager.h"
+#include "game/gamedata/ConfigDatas.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
+#include "game/gamedata/status/CurrentDatas.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/screens/InputBlock.h"
+#include "game/ui/screens/MenuGUICommons.h"
+#include "game/ui/screens/MenuGUIContentBase.h"
+#include "game/ui/screens/MenuGUILoading.h"
+#include "game/ui/words/MenuGUIUtility.h"
+
+namespace game {
+
+static PerRun<Ref<MenuGUIRoot>> currentRoot;
+static PerRun<std::string> firstScreen{std::string(MenuGUIRoot::defaultFirstScreenKey)};
+static PerRun<std::vector<std::string>> historyBelowFirst;
+
+static std::string PathOf(const std::string& screenName) { return "screens/" + screenName; }
+
+Ref<MenuGUIRoot> MenuGUIRoot::current() { return *currentRoot; }
+
+// --- the start ------------------------------------------------------------------------------------------------------
+
+/// The list from which the last race was chosen, last, and the way to it.
+static std::vector<std::string> WayToStage() {
+    switch (ConfigDatas::GetRaceTypeFromId(MainManagements::GetCurrentDatas()->currentStageData)) {
+    case RaceType::Event: return {"Menu_Home", "Menu_Stage", "Menu_Stage_Event"};
+    case RaceType::Daily: return {"Menu_Home", "Menu_Stage", "Menu_Stage_Daily"};
+    case RaceType::PvAI: return {"Menu_Home", "Menu_Stage", "Menu_Stage_RegularBattle"};
+    default: return {"Menu_Home", "Menu_Stage", "Menu_Stage_L", "Menu_Stage_L_M"};
+    }
+}
+
+void MenuGUIRoot::SetLoadFirstScreenKey(FirstScreenKey firstScreenKey) {
+    std::vector<std::string> way{defaultFirstScreenKey};
+    if (firstScreenKey == FirstScreenKey::Stage) way = WayToStage();
+    if (firstScreenKey == FirstScreenKey::MenuList) way.push_back("Menu_MenuList");
+    *firstScreen = way.back();
+    way.pop_back();
+    *historyBelowFirst = way;
+}
+
+void MenuGUIRoot::AwakeAfter() {
+    *currentRoot = this;
+    MenuGUIUtility::onChangedLanguage().Add(this, [this](SystemLanguage) { ReloadScreenContent(); });
+    Start(StartMenu());
+}
+
+FrameTask MenuGUIRoot::StartMenu() {
+    graphicRaycasterEnabled(false);
+    co_await Finished(PreloadScreenAsync("Menu_Common"));
+    menuGuiCommon = Make<MenuGUICommons>("Menu_Common");
+    co_await Finished(PreloadScreenAsync("Menu_Loading"));
+    menuGuiLoading = Make<MenuGUILoading>("Menu_Loading");
+    menuGuiLoading->SetShowLoadingScreen(false);
+    m_ScreenHistory = *historyBelowFirst;
+    LoadScreenContent(*firstScreen);
+    PlayMenuMusic();
+    graphicRaycasterEnabled(true);
+    m_IsLoadCompleted = true;
+}
+
+void MenuGUIRoot::PlayMenuMusic() {
+    if (!status()) return;
+    const auto music = MasterDataManager::bgms()[status()->savedata->bgmState.GetNextBgmId(PlayListCategory::Menu)];
+    if (music) SoundManager::PlayBGM(music->audioClipId());
+}
+
+// --- switching ------------------------------------------------------------------------------------------------------
+
+void MenuGUIRoot::Switch(const std::string& screenName, Loaded loaded) { Start(SwitchLogic(screenName, std::move(loaded), false)); }
+
+FrameTask MenuGUIRoot::SwitchLogic(std::string screenName, Loaded loaded, bool isBack) {
+    const auto block = std::make_shared<InputBlock>();        // until the new screen has arrived
+    auto& instance = screenInstances[screenName];
+    if (!instance.content) co_await Finished(PreloadScreenAsync(screenName));
+    const bool isLoaded = bool(instance.content);
+    if (!isLoaded) instance.content = Make<MenuGUIContentBase>(screenName);
+    const auto screen = instance.content;
+    if (!screen) {
+        MenuGUIContentBase::onClickedBackButton(false);
+        co_return;
+    }
+    if (!isLoaded) Place(*screen);
+    screen->OnPreInitialize(!isLoaded, MenuGUIContentBase::onClickedBackButton());
+    if (loaded) loaded(*screen, isLoaded);
+    if (!isBack) AddScreenKeyForHistory(screenName);
+    menuGuiCommon->SetScreenActive(*screen);
+    screen->Show([block] { block->Release(); });
+    if (isBack) RemoveHistoryScreenKey(0);
+}
+
+void MenuGUIRoot::Place(MenuGUIContentBase& screen) {
+    menuGuiCommon->SetScreenParent(screen, rectTransform());
+    menuGuiLoading->object().siblingIndex(int(object().childCount()));        // it covers all screens
+    screen.outsideShowScreenCallback.push_back([this](MenuGUIContentBase& shown) { menuGuiCommon->CheckAndAddCallbackCommonScreen(shown); });
+}
+
+Ref<MenuGUIBehaviour> MenuGUIRoot::MakeBehaviour(const std::string& screenName) {
+    const auto source = PackagedResources().Get<SceneObject>(PathOf(screenName));
+    if (!source) {
+        Log(LogKind::Error, Format("画面のプレハブ ( {0} ) は存在しません。", screenName));
+        return nullptr;
+    }
+    const auto instance = Instantiate(source, Ref<SceneObject>(&object()));
+    instance->name = screenName;
+    const auto behaviour = instance->Get<MenuGUIBehaviour>();
+    behaviour->ForceInitialize();
+    return behaviour;
+}
+
+std::shared_ptr<AssetLoadOf<SceneObject>> MenuGUIRoot::PreloadScreenAsync(const std::string& screenName) {
+    return PackagedResources().GetAsync<SceneObject>(PathOf(screenName));
+}
+
+bool MenuGUIRoot::LoadScreenContentInHistory(int historyBackCount) {
+    const std::string key = GetHistoryScreenKey(historyBackCount);
+    if (key.empty()) return false;
+    Start(SwitchLogic(key, {}, true));
+    return true;
+}
+
+void MenuGUIRoot::ReloadScreenContent() {
+    if (const auto screen = MenuGUIContentBase::current()) screen->Show([block = std::make_shared<InputBlock>()] { block->Release(); });
+}
+
+// --- the way back ---------------------------------------------------------------------------------------------------
+
+static void ReportShortHistory(int historyBackCount) {
+    Log(LogKind::Error, Format("指定された履歴階層 ( {0} ) は存在しません。", historyBackCount));
+}
+
+std::string MenuGUIRoot::GetHistoryScreenKey(int historyBackCount) const {
+    const int count = int(m_ScreenHistory.size());
+    if (historyBackCount >= 0 && historyBackCount < count) return m_ScreenHistory[size_t(count - 1 - historyBackCount)];
+    ReportShortHistory(historyBackCount);
+    return {};
+}
+
+void MenuGUIRoot::AddScreenKeyForHistory(const std::string& screenKey) {
+    m_ScreenHistory.push_back(screenKey);
+    if (m_ScreenHistory.size() > maxHistoryScreen) m_ScreenHistory.erase(m_ScreenHistory.begin());
+}
+
+void MenuGUIRoot::RemoveHistoryScreenKey(int historyBackCount) {
+    const int count = int(m_ScreenHistory.size());
+    if (historyBackCount >= 0 && historyBackCount < count) m_ScreenHistory.erase(m_ScreenHistory.end() - 1 - historyBackCount);
+    else ReportShortHistory(historyBackCount);
+}
+
+// --- kept screens ---------------------------------------------------------------------------------------------------
+
+void MenuGUIRoot::ScreenActive(const std::string& screenName) {
+    for (auto& [name, instance] : screenInstances) instance.lastLoadCount = std::min(instance.lastLoadCount + 1, maxInstanceScreen + 1);
+    screenInstances[screenName].lastLoadCount = 0;
+}
+
+bool MenuGUIRoot::IsDestroyScreen(const std::string& name) const {
+    const auto found = screenInstances.find(name);
+    return found != screenInstances.end() && found->second.lastLoadCount > maxInstanceScreen;
+}
+
+void MenuGUIRoot::ScreenDestroy() {
+    bool isAny = false;
+    for (auto& [name, instance] : screenInstances) {
+        if (instance.lastLoadCount <= maxInstanceScreen || !instance.content) continue;
+        Destroy(&instance.content->object());
+        isAny = true;
+    }
+    if (isAny) PackagedResources().ReleaseUnused();
+}
+
+} // namespace game

@@ -1,0 +1,86 @@
+#pragma once
+#include "game/ui/screens/MenuGUIBehaviour.h"
+#include <map>
+
+namespace engine {
+template <class T> class AssetLoadOf;
+}
+
+namespace game {
+
+class MenuGUICommons;
+class MenuGUIContentBase;
+class MenuGUILoading;
+
+/// The root of the "Menu" scene. It makes screens from their templates and keeps them for a while, and it remembers the way
+/// back. Every change of the screen goes through `LoadScreenContent`.
+class MenuGUIRoot : public MenuGUIBehaviour {
+public:
+    static constexpr int maxInstanceScreen = 10;              // a screen goes when so many others have been shown since
+    static constexpr int maxHistoryScreen = 20;
+    static constexpr const char* defaultFirstScreenKey = "Menu_Home";
+
+    /// Of the running menu scene.
+    static Ref<MenuGUIRoot> current();
+
+    /// Where the next menu scene begins. `Stage`: at the list from which the last race was chosen.
+    enum class FirstScreenKey { Home, Stage, MenuList };
+    static void SetLoadFirstScreenKey(FirstScreenKey firstScreenKey);
+
+    // --- switching --------------------------------------------------------------------------------------------------
+    /// Shows the screen of that key. `loaded` may hand it data before it is shown; `isLoaded`: it was there already.
+    template <class T = MenuGUIContentBase>
+    void LoadScreenContent(const std::string& screenName, std::function<void(T& screen, bool isLoaded)> loaded = {}) {
+        Switch(screenName, [loaded](MenuGUIContentBase& screen, bool isLoaded) {
+            if (loaded) loaded(dynamic_cast<T&>(screen), isLoaded);
+        });
+    }
+    /// The screen so many steps back, 1 or more. False: the way isn't that long.
+    bool LoadScreenContentInHistory(int historyBackCount);
+    /// Shows the present screen anew, as if it had been opened once more.
+    void ReloadScreenContent();
+    std::shared_ptr<AssetLoadOf<SceneObject>> PreloadScreenAsync(const std::string& screenName);
+
+    // --- the way back: 0 is the screen shown, 1 the one before ------------------------------------------------------
+    /// Empty, and logged, when the way isn't that long.
+    std::string GetHistoryScreenKey(int historyBackCount) const;
+    void AddScreenKeyForHistory(const std::string& screenKey);
+    void RemoveHistoryScreenKey(int historyBackCount);
+    const std::vector<std::string>& screenHistory() const { return m_ScreenHistory; }     // oldest first
+
+    // --- kept screens, for the content base -------------------------------------------------------------------------
+    /// That screen is shown now; all others grow older.
+    void ScreenActive(const std::string& screenName);
+    bool IsDestroyScreen(const std::string& name) const;
+    /// Destroys those that are too old.
+    void ScreenDestroy();
+
+    bool isLoadCompleted() const override { return MenuGUIBehaviour::isLoadCompleted() && m_IsLoadCompleted; }
+
+protected:
+    void AwakeAfter() override;
+
+private:
+    using Loaded = std::function<void(MenuGUIContentBase& screen, bool isLoaded)>;
+    struct MenuGUIRootInstance {
+        Ref<MenuGUIContentBase> content;
+        int lastLoadCount = 0;                                // screens shown since it was
+    };
+
+    FrameTask StartMenu();
+    void PlayMenuMusic();
+    void Switch(const std::string& screenName, Loaded loaded);
+    FrameTask SwitchLogic(std::string screenName, Loaded loaded, bool isBack);
+    /// A new instance of the template, ready for use; none, and logged, when there is no such template.
+    template <class T> Ref<T> Make(const std::string& screenName) { return dynamic_cast<T*>(MakeBehaviour(screenName).get()); }
+    Ref<MenuGUIBehaviour> MakeBehaviour(const std::string& screenName);
+    void Place(MenuGUIContentBase& screen);
+
+    Ref<MenuGUICommons> menuGuiCommon;
+    Ref<MenuGUILoading> menuGuiLoading;
+    std::map<std::string, MenuGUIRootInstance> screenInstances;
+    std::vector<std::string> m_ScreenHistory;
+    bool m_IsLoadCompleted = false;
+};
+
+} // namespace game

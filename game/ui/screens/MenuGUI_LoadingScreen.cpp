@@ -1,0 +1,91 @@
+#include "game/ui/screens/MenuGUI_LoadingScreen.h"
+#include "engine/interface/CanvasGroup.h"
+#include "engine/interface/EventSystem.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "game/foundation/assets/AssetListManager.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
+#include "game/ui/screens/MenuGUIConstDatas.h"
+#include "game/ui/widgets/TweenAlpha.h"
+
+namespace game {
+
+void MenuGUI_LoadingScreen::OnCreated() {
+    GameUIBehaviour::OnCreated();
+    if (tipsImage) tipsImage->overrideSprite(MenuGUIConstDatas::clear());
+    alphaTween->onFinished.Add(this, [this] { OnFaded(); });
+}
+
+void MenuGUI_LoadingScreen::Play() {
+    isCompletedTween = false;
+    if (raycaster) raycaster->enabled(true);
+    alphaTween->PlayForward();
+    if (tipsImage) tipsImage->overrideSprite(MenuGUIConstDatas::clear());
+    if (tipsImageTween) tipsImageTween->ResetToBeginning();
+}
+
+bool MenuGUI_LoadingScreen::isPlaying() const {
+    const float alpha = alphaTween->value();
+    return alpha > 0 && alpha < 1;
+}
+
+void MenuGUI_LoadingScreen::End() {
+    isCompletedTween = true;
+    alphaTween->PlayReverse();
+}
+
+void MenuGUI_LoadingScreen::OnFaded() {
+    if (!isCompletedTween) return;
+    isCompletedTween = false;
+    tipsImageLoading.Stop();
+    if (EndFunction) EndFunction();
+}
+
+void MenuGUI_LoadingScreen::OnLateUpdate() {
+    if (raycaster && canvasGroup) raycaster->enabled(canvasGroup->alpha > 0);
+}
+
+// --- something to read ----------------------------------------------------------------------------------------------
+
+void MenuGUI_LoadingScreen::SetTips(TipsType tips) {
+    for (size_t look = 0; look < tipsObjects.size(); ++look)
+        if (tipsObjects[look]) tipsObjects[look]->SetActive(look == size_t(tips));
+    if (tips == TipsType::Default) return;
+    if (tipsText) DrawTip();
+    if (tipsImage) DrawAgent();
+}
+
+/// Not the one of the last time, as long as there are others.
+template <class Store> static auto DrawAnother(const Store& store, int& previous) {
+    const auto last = store.Exist(previous) ? store[previous] : nullptr;
+    const auto row = store.GetRandom([&](const auto& candidate) { return candidate == last; });
+    if (row) previous = store.IndexOf(row->id());
+    return row;
+}
+
+void MenuGUI_LoadingScreen::DrawTip() {
+    if (const auto tip = DrawAnother(MasterDataManager::tips(), previousTips)) tipsText->text(tip->description());
+}
+
+void MenuGUI_LoadingScreen::DrawAgent() {
+    tipsImageLoading.Stop();
+    if (const auto agent = DrawAnother(MasterDataManager::agents(), previousAgent)) tipsImageLoading = Start(LoadTipsImage(agent->overrallImageId()));
+}
+
+FrameTask MenuGUI_LoadingScreen::LoadTipsImage(std::string id) {
+    co_await NextFrame();                                     // `Play` empties the picture first
+    const auto picture = AssetListManager::agentOverrallImage->GetDataAsync(id);
+    co_await Finished(picture);
+    if (!picture->asset()) co_return;
+    tipsImage->overrideSprite(picture->asset());
+    if (tipsImageTween) tipsImageTween->PlayForward();
+}
+
+void MenuGUI_LoadingScreen::fields(Fields& f) {
+    GameUIBehaviour::fields(f);
+    f("alphaTween", alphaTween)("tipsImageTween", tipsImageTween)("tipsObjects", tipsObjects)("tipsImage", tipsImage);
+    f("tipsText", tipsText)("raycaster", raycaster)("canvasGroup", canvasGroup);
+}
+
+} // namespace game

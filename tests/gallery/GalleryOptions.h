@@ -1,0 +1,15 @@
+#pragma once
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <vector>
+
+/// What the programs that show things understand: `[--shots FOLDER] [--page NAME] [--size 540x960]`.
+struct GalleryOptions {
+    std::optional<std::filesystem::path> shots;               // write pictures instead of opening a window
+    std::string page;
+    std::vector<std::pair<int, int>> sizes{{540, 960}, {1080, 1920}};
+};
+
+GalleryOptions ReadGalleryOptions(const std::vector<std::string>& arguments);
+std::filesystem::path ContentBeside(const char* program);

@@ -1,0 +1,191 @@
+#include "game/foundation/ScreenTransition.h"
+#include "engine/assets/Resources.h"
+#include "engine/device/Device.h"
+#include "engine/files/Files.h"
+#include "engine/files/PreferenceStore.h"
+#include "engine/interface/EventSystem.h"
+#include "engine/run/FullEngine.h"
+#include "game/foundation/ExternalInterrupt.h"
+#include "game/foundation/MainManagements.h"
+#include "game/foundation/sound/SoundManager.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
+#include "game/ui/screens/MenuGUIBehaviour.h"
+#include "game/ui/screens/MenuGUI_LoadingScreen.h"
+#include "game/ui/widgets/TweenAlpha.h"
+#include "tests/engine/files/TemporaryFolder.h"
+#include <gtest/gtest.h>
+
+using namespace game;
+
+namespace {
+
+PerRun<std::vector<std::string>> steps;
+void Note(std::string step) { steps->push_back(std::move(step)); }
+
+/// Something in a scene that takes a few frames to load.
+class Loader : public GameBehaviour {
+public:
+    int frames = 0;                                           // negative: it fails and is never ready
+    bool isLoadCompleted() const override { return frames == 0; }
+    void OnCreated() override { Note("scene " + object().scene()->name + (SoundManager::IsPlayingAnySE() ? ", with noise" : "")); }
+    void OnUpdate() override {
+        if (frames < 0) throw std::runtime_error("broken");
+        if (frames > 0 && !--frames) Note("loaded");
+    }
+    void OnShowScreenCompleted() override { Note("shown"); }
+    void fields(Fields& f) override {
+        GameBehaviour::fields(f);
+        f("frames", frames);
+    }
+};
+
+/// A dialog that takes a while to close.
+class SlowDialog : public Component, public IMenuGUIDialogBaseCurrent {
+public:
+    SlowDialog() { MenuGUIDialogParameter::current().push_back(this); }
+    void SetActiveBackground(bool) override {}
+    Ref<SceneObject> sceneObject() const override { return &object(); }
+    void Close() override {
+        if (!m_Left) m_Left = 4;
+    }
+    void OnUpdate() override {
+        if (!m_Left || --m_Left) return;
+        Note("dialogs closed");
+        std::erase(MenuGUIDialogParameter::current(), Ref<IMenuGUIDialogBaseCurrent>(this));
+    }
+
+private:
+    int m_Left = 0;
+};
+
+FrameTask QueuedTask(std::function<void()> check) {
+    co_await NextFrame();
+    check();
+    Note("task");
+}
+
+FrameTask FailingTask() {
+    co_await NextFrame();
+    throw std::runtime_error("broken");
+}
+
+class ScreenTransitionTest : public testing::Test {
+protected:
+    ScreenTransitionTest() {
+        NamedClasses().Add<Loader>();
+        NamedClasses().Add<MenuGUI_LoadingScreen>();
+        NamedClasses().Add<TweenAlpha>();
+        NamedClasses().Add<Mixer>();
+        engine.Begin([] {
+            const auto main = NewObject("MainManagements");
+            main->Add<MainManagements>();
+            main->Add<StatusDataBase>();
+            main->Add<EventSystem>();
+            main->Add<SoundManager>();
+            main->Add<ScreenTransition>();
+            main->Add<ExternalInterrupt>();
+        });
+        ThisDevice().PretendReachability(Reachability::Local);
+    }
+    static std::filesystem::path Content(const std::filesystem::path& folder) {
+        Files::Write(folder / "records/Mixer.xml", Files::Read("content/records/Mixer.xml"));
+        Files::Write(folder / "templates/LoadingScreen.xml", R"(<object name="LoadingScreen">
+            <CanvasGroup alpha="0"/> <TweenAlpha from="0" to="1" duration="0.1"/> <MenuGUI_LoadingScreen alphaTween="@LoadingScreen"/> </object>)");
+        for (const auto& [scene, frames] : std::map<std::string, std::string>{{"Menu", "3"}, {"Title", "0"}, {"Endless", "1000000"}, {"Broken", "-1"}})
+            Files::Write(folder / "scenes" / (scene + ".xml"), "<scene> <object> <Loader frames=\"" + frames + "\"/> </object> </scene>");
+        return folder;
+    }
+    void Frames(int count) {
+        for (int i = 0; i < count; ++i) engine.Frame(1 / 30.);
+    }
+    /// Until touches are back and the overlay has gone.
+    void Finish() {
+        for (int i = 0; i < 300 && ScreenTransition::isChanging(); ++i) Frames(1);
+        Frames(10);
+    }
+    static bool isTouchable() { return MenuGUIBehaviour::raycastOffCount() == 0 && MainManagements::isEnabledUIRaycast(); }
+    static std::string Scene() { return Scenes().active().name; }
+
+    const TemporaryFolder data, device;
+    FullEngine engine{{.data = Content(data.path), .store = device.path}};
+};
+
+} // namespace
+
+TEST_F(ScreenTransitionTest, AChangeKeepsItsOrder) {
+    Finish();
+    const auto status = MainManagements::GetStatusDataBase();
+    status->LoadSavedatas();
+    status->savedata->playerState.SetTutorialClear(true);
+    NewObject("dialog")->Add<SlowDialog>();
+    SoundManager::PlaySE(SoundClip::Make("bell", 1000, 1, std::vector<float>(1000)));
+    ScreenTransition::AddTask(QueuedTask([&] {
+        EXPECT_FALSE(isTouchable());
+        EXPECT_EQ(Find<TweenAlpha>()->value(), 1) << "the screen is covered";
+        EXPECT_TRUE(MenuGUIDialogParameter::isOpen());
+    }));
+
+    ScreenTransition::LoadScene("Menu");
+    EXPECT_TRUE(Preferences().Has(StatusDataBase::saveDataKey));
+    EXPECT_FALSE(isTouchable());
+    Finish();
+    EXPECT_EQ(*steps, (std::vector<std::string>{"task", "dialogs closed", "scene Menu", "loaded", "shown"}));
+    EXPECT_TRUE(isTouchable());
+    EXPECT_EQ(Find<TweenAlpha>()->value(), 0);
+}
+
+TEST_F(ScreenTransitionTest, TheLastSceneAskedForBeforeTheStartIsTheFirst) {
+    ScreenTransition::LoadScene("Endless");
+    ScreenTransition::LoadScene("Menu");
+    Finish();
+    EXPECT_EQ(*steps, (std::vector<std::string>{"scene Menu", "loaded", "shown"}));
+}
+
+TEST_F(ScreenTransitionTest, BehavioursOfAddedScenesAreWaitedFor) {
+    ScreenTransition::LoadScene("Menu");
+    while (steps->empty()) Frames(1);
+    const auto late = NewObject("late")->Add<Loader>();
+    late->frames = 30;
+    ScreenTransition::ForceReFindGameBehaviours();
+    Frames(25);
+    EXPECT_TRUE(ScreenTransition::isChanging());
+    Destroy(&late->object());
+    Frames(5);
+    EXPECT_FALSE(ScreenTransition::isChanging());
+}
+
+TEST_F(ScreenTransitionTest, OfFurtherRequestsTheLastOneFollows) {
+    Finish();
+    ScreenTransition::LoadScene("Endless");
+    Frames(30);
+    EXPECT_EQ(Scene(), "Endless");
+    ScreenTransition::LoadScene("Broken");
+    ScreenTransition::LoadScene("Title");
+    Finish();
+    EXPECT_EQ(Scene(), "Title");
+    EXPECT_TRUE(isTouchable());
+    EXPECT_EQ(*steps, (std::vector<std::string>{"scene Endless", "scene Title", "shown"}));
+}
+
+TEST_F(ScreenTransitionTest, NothingThatFailsKeepsTheScreenCovered) {
+    MuteLog(true);
+    Finish();
+    SoundManager::PlaySE(SoundClip::Make("siren", 1000, 1, std::vector<float>(1000)), true, true);      // without end
+    ScreenTransition::LoadScene("no such scene");
+    Finish();
+    EXPECT_FALSE(ScreenTransition::isChanging());
+    EXPECT_TRUE(isTouchable());
+
+    ScreenTransition::AddTask(FailingTask());                 // the watcher sends the game to the title
+    ScreenTransition::LoadScene("Menu");
+    Finish();
+    EXPECT_TRUE(isTouchable());
+    EXPECT_EQ(Find<TweenAlpha>()->value(), 0);
+
+    ScreenTransition::LoadScene("Broken");                    // its behaviour throws in every frame and is never ready
+    Finish();
+    EXPECT_EQ(Scene(), "Title");
+    EXPECT_TRUE(isTouchable());
+    MuteLog(false);
+}

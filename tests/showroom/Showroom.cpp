@@ -1,0 +1,51 @@
+#include "tests/showroom/Showroom.h"
+#include "engine/assets/Resources.h"
+#include "engine/interface/EventSystem.h"
+#include "engine/interface/Label.h"
+#include "engine/run/Pilot.h"
+#include "game/foundation/Classes.h"
+#include "game/foundation/MainManagements.h"
+#include "game/gamedata/Classes.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/MasterTables.h"
+#include "game/gamedata/status/CurrentDatas.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/words/MenuGUIUtility.h"
+#include "game/ui/words/Word.h"
+#include <iostream>
+
+using namespace game;
+
+Showroom::Showroom(Engine& engine) : m_Engine(engine) {
+    AddFoundationClasses();
+    AddGameDataClasses();
+    AddDialogExhibits(m_Exhibits);
+    PackagedResources().AddFolder(std::filesystem::path(SHOWROOM_FOLDER) / "content");
+    Label::words() = [](const std::string& key) { return Word(key).text(); };
+    engine.Begin([] {
+        const auto main = NewObject("MainManagements");
+        main->Add<MainManagements>();
+        main->Add<StatusDataBase>()->LoadSavedatas();
+        main->Add<CurrentDatas>();
+        main->Add<EventSystem>();
+        MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
+    });
+    MasterDataManager::SetRows(MasterTables::OfFolder("content/master").masters());
+}
+
+void Showroom::Open(const std::string& name) {
+    const auto exhibit = std::find_if(m_Exhibits.begin(), m_Exhibits.end(), [&](const Exhibit& other) { return other.name == name; });
+    if (exhibit == m_Exhibits.end()) throw std::invalid_argument("there is no exhibit " + name);
+    for (const auto& root : Scenes().active().roots()) Destroy(root);
+    Instantiate(PackagedResources().Get<SceneObject>("showroom/Wall"));
+    exhibit->open();
+}
+
+void Showroom::WritePictures(const std::filesystem::path& folder, const std::string& only) {
+    for (const Exhibit& exhibit : m_Exhibits) {
+        if (!exhibit.name.starts_with(only)) continue;
+        Open(exhibit.name);
+        Pilot(m_Engine).Wait(1).Shot(folder / (exhibit.name + ".png"));
+        std::cout << (folder / (exhibit.name + ".png")).string() << "\n";
+    }
+}

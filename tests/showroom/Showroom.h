@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/core/Engine.h"
+
+/// What the menus are made of, with the longest and the shortest content, in a game that has just begun.
+class Showroom {
+public:
+    struct Exhibit {
+        std::string name;
+        std::function<void()> open;
+    };
+
+    explicit Showroom(engine::Engine& engine);
+
+    /// In an empty scene; what was there is gone. Throws for an unknown name.
+    void Open(const std::string& name);
+    /// Of those whose names begin with `only`.
+    void WritePictures(const std::filesystem::path& folder, const std::string& only);
+
+private:
+    engine::Engine& m_Engine;
+    std::vector<Exhibit> m_Exhibits;
+};
+
+void AddDialogExhibits(std::vector<Showroom::Exhibit>& exhibits);
