@@ -16,7 +16,10 @@ void ExternalInterrupt::CatchedException(const LogEntry& entry) {
     if (entry.kind == LogKind::Exception) m_HasFailed = true;
 }
 
-void ExternalInterrupt::GoTitle() { ScreenTransition::LoadScene("Title"); }
+void ExternalInterrupt::GoTitle() {
+    m_IsGoingTitle = true;
+    ScreenTransition::LoadScene("Title");
+}
 
 void ExternalInterrupt::OnUpdate() {
     if (!ScreenTransition::isChanging()) m_IsGoingTitle = false;
@@ -24,20 +27,17 @@ void ExternalInterrupt::OnUpdate() {
     WatchNetwork();
 }
 
-/// While the scene changes, nobody can press a button: the change leads to the title by itself. If that fails too, the player
-/// sees what there is of the title, and then the message.
+/// While the scene changes, nobody can press a button: the change leads to the title by itself. If the title fails too, the
+/// player sees what there is of it, and then the message.
 void ExternalInterrupt::Recover() {
-    if (ScreenTransition::isChanging()) {
-        if (m_IsGoingTitle) {
-            ScreenTransition::GiveUpWaiting();
-        } else {
-            GoTitle();
-            m_IsGoingTitle = true;
-            m_HasFailed = false;
-        }
+    if (m_IsGoingTitle) {
+        m_HasFailed = ScreenTransition::GiveUpWaiting();
+    } else if (ScreenTransition::isChanging()) {
+        m_HasFailed = false;
+        GoTitle();
     } else if (!m_Dialog.running()) {
         m_HasFailed = false;
-        m_Dialog = Start(DialogPreset::ShowOKDialog(GUIWord.InterruptMessage.causeUnknown, GoTitle));
+        m_Dialog = Start(DialogPreset::ShowOKDialog(GUIWord.InterruptMessage.causeUnknown, [this] { GoTitle(); }));
     }
 }
 

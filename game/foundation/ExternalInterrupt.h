@@ -13,7 +13,7 @@ public:
 
 private:
     void CatchedException(const LogEntry& entry);
-    static void GoTitle();
+    void GoTitle();
     void WatchNetwork();
     void Recover();
 
@@ -21,7 +21,7 @@ private:
     TaskHandle m_Dialog;                                      // the message being shown
     bool m_IsNetworkLossTold = false;
     bool m_HasFailed = false;                                 // and nothing has been done about it yet
-    bool m_IsGoingTitle = false;                              // the scene change under way was sent there from here
+    bool m_IsGoingTitle = false;                              // by the scene change under way
 };
 
 } // namespace game

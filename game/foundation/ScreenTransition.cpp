@@ -26,7 +26,7 @@ void ScreenTransition::AddTask(FrameTask task) { beforeOperationTasks->push_back
 void ScreenTransition::ForceReFindGameBehaviours() { instance()->forceReFindGameBehaviours = true; }
 
 bool ScreenTransition::isChanging() { return instance() && instance()->m_IsChanging; }
-void ScreenTransition::GiveUpWaiting() { instance()->m_IsGivenUp = true; }
+bool ScreenTransition::GiveUpWaiting() { return std::exchange(instance()->m_IsWaiting, false); }
 
 void ScreenTransition::OnStart() {
     const auto panel = Instantiate(PackagedResources().Get<SceneObject>(LoadingPanelObjectName));
@@ -88,14 +88,15 @@ FrameTask ScreenTransition::CoverScreen(bool isSkipPlayLoadingPanel) {
 
 FrameTask ScreenTransition::InitializeScene() {
     forceReFindGameBehaviours = true;
-    m_IsGivenUp = false;
-    bool isAllLoaded = false;
-    while (forceReFindGameBehaviours || !isAllLoaded) {
+    m_IsWaiting = true;
+    while (m_IsWaiting && nextScene->empty()) {
         if (std::exchange(forceReFindGameBehaviours, false)) menuGUIBases = FindAll<IGameBehaviour>();
-        isAllLoaded = std::all_of(menuGUIBases.begin(), menuGUIBases.end(), [](const auto& behaviour) { return !behaviour || behaviour->isLoadCompleted(); });
+        const auto isLoaded = [](const auto& behaviour) { return !behaviour || behaviour->isLoadCompleted(); };
+        const bool isAllLoaded = std::all_of(menuGUIBases.begin(), menuGUIBases.end(), isLoaded);
         co_await NextFrame();
-        if (m_IsGivenUp || !nextScene->empty()) break;
+        if (isAllLoaded && !forceReFindGameBehaviours) break;
     }
+    m_IsWaiting = false;
     co_await GarbadgeCollection(false);
 }
 

@@ -25,8 +25,8 @@ public:
 
     /// Until touches come back.
     static bool isChanging();
-    /// Something that the new scene waits for may never come: it is shown as it is.
-    static void GiveUpWaiting();
+    /// What the new scene waits for may never come: it is shown as it is. False when no scene is being waited for.
+    static bool GiveUpWaiting();
 
     void OnStart() override;
 
@@ -42,7 +42,7 @@ private:
     std::vector<Ref<IGameBehaviour>> menuGUIBases;            // of the scene being shown
     bool forceReFindGameBehaviours = false;
     bool m_IsChanging = false;
-    bool m_IsGivenUp = false;
+    bool m_IsWaiting = false;                                 // for the behaviours of the new scene
 };
 
 } // namespace game

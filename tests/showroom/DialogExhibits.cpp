@@ -1,7 +1,7 @@
 #include "game/foundation/BehaviourCoroutine.h"
 #include "game/ui/dialogs/Classes.h"
 #include "game/ui/dialogs/DialogPreset.h"
-#include "game/ui/widgets/ComponentSkinner.h"
+#include "game/ui/widgets/Classes.h"
 #include "tests/showroom/Showroom.h"
 
 using namespace game;
@@ -15,7 +15,7 @@ static const std::string longMessage =
 
 void AddDialogExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     AddDialogClasses();
-    NamedClasses().Add<ComponentSkinner>();
+    AddWidgetClasses();
     using Mode = MenuGUIDialogBasic::ButtonMode;
     const auto add = [&](std::string name, std::function<void()> open) { exhibits.push_back({"dialog-" + name, std::move(open)}); };
 

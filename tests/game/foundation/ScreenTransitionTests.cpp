@@ -9,6 +9,7 @@
 #include "game/foundation/MainManagements.h"
 #include "game/foundation/sound/SoundManager.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/dialogs/MenuGUIDialogBasic.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/MenuGUIBehaviour.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
@@ -74,6 +75,7 @@ class ScreenTransitionTest : public testing::Test {
 protected:
     ScreenTransitionTest() {
         NamedClasses().Add<Loader>();
+        NamedClasses().Add<MenuGUIDialogBasic>();
         NamedClasses().Add<MenuGUI_LoadingScreen>();
         NamedClasses().Add<TweenAlpha>();
         NamedClasses().Add<Mixer>();
@@ -92,6 +94,7 @@ protected:
         Files::Write(folder / "records/Mixer.xml", Files::Read("content/records/Mixer.xml"));
         Files::Write(folder / "templates/LoadingScreen.xml", R"(<object name="LoadingScreen">
             <CanvasGroup alpha="0"/> <TweenAlpha from="0" to="1" duration="0.1"/> <MenuGUI_LoadingScreen alphaTween="@LoadingScreen"/> </object>)");
+        Files::Write(folder / "templates/dialogs/Dialog_Basic.xml", R"(<object name="Dialog_Basic"> <Canvas/> <MenuGUIDialogBasic/> </object>)");
         for (const auto& [scene, frames] : std::map<std::string, std::string>{{"Menu", "3"}, {"Title", "0"}, {"Endless", "1000000"}, {"Broken", "-1"}})
             Files::Write(folder / "scenes" / (scene + ".xml"), "<scene> <object> <Loader frames=\"" + frames + "\"/> </object> </scene>");
         return folder;
@@ -105,6 +108,12 @@ protected:
         Frames(10);
     }
     static bool isTouchable() { return MenuGUIBehaviour::raycastOffCount() == 0 && MainManagements::isEnabledUIRaycast(); }
+    /// Answers the one open dialog.
+    void PressOK() {
+        ASSERT_EQ(FindAll<MenuGUIDialogBasic>().size(), 1u);
+        Find<MenuGUIDialogBasic>()->dialogProgress().dialogResult = 0;
+        Frames(10);
+    }
     static std::string Scene() { return Scenes().active().name; }
 
     const TemporaryFolder data, device;
@@ -188,4 +197,34 @@ TEST_F(ScreenTransitionTest, NothingThatFailsKeepsTheScreenCovered) {
     EXPECT_EQ(Scene(), "Title");
     EXPECT_TRUE(isTouchable());
     MuteLog(false);
+}
+
+TEST_F(ScreenTransitionTest, ALostNetworkIsToldOnceEachTime) {
+    Finish();
+    for (int loss = 0; loss < 2; ++loss) {
+        ThisDevice().PretendReachability(Reachability::None);
+        Frames(10);
+        PressOK();
+        EXPECT_FALSE(MenuGUIDialogParameter::isOpen());
+        ThisDevice().PretendReachability(Reachability::Carrier);
+        Frames(10);
+    }
+    EXPECT_EQ(Scene(), "");
+}
+
+TEST_F(ScreenTransitionTest, AfterAnExceptionTheGameGoesOnFromTheTitle) {
+    Finish();
+    MuteLog(true);
+    Log(LogKind::Error, "no exception");
+    Frames(3);
+    EXPECT_FALSE(MenuGUIDialogParameter::isOpen());
+    const auto failing = NewObject("failing")->Add<Loader>();
+    failing->frames = -1;                                     // throws in every frame
+    Frames(10);
+    PressOK();
+    Finish();
+    MuteLog(false);
+    EXPECT_EQ(Scene(), "Title");
+    EXPECT_FALSE(MenuGUIDialogParameter::isOpen());
+    EXPECT_TRUE(isTouchable());
 }
