@@ -10,6 +10,7 @@
 #include "engine/picture/Pictures.h"
 #include "engine/picture/ReflectionProbe.h"
 #include "engine/picture/RibbonDrawer.h"
+#include "engine/picture/Shapes.h"
 #include "engine/picture/SkinnedDrawer.h"
 #include "engine/picture/SpriteDrawer.h"
 #include "engine/picture/SpriteTable.h"
@@ -86,6 +87,7 @@ void AddPictureServices(Engine& engine) {
     PrepareOwnShaders();
     AddPackagedSprites();
     AddPackagedMaterials();
+    AddPackagedShapes();
 }
 
 } // namespace engine

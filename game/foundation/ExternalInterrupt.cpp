@@ -30,15 +30,15 @@ void ExternalInterrupt::OnUpdate() {
 /// While the scene changes, nobody can press a button: the change leads to the title by itself. If the title fails too, the
 /// player sees what there is of it, and then the message.
 void ExternalInterrupt::Recover() {
-    if (m_IsGoingTitle) {
-        m_HasFailed = ScreenTransition::GiveUpWaiting();
-    } else if (ScreenTransition::isChanging()) {
-        m_HasFailed = false;
-        GoTitle();
-    } else if (!m_Dialog.running()) {
-        m_HasFailed = false;
-        m_Dialog = Start(DialogPreset::ShowOKDialog(GUIWord.InterruptMessage.causeUnknown, [this] { GoTitle(); }));
-    }
+    if (!ScreenTransition::isChanging() && m_Dialog.running()) return;
+    m_HasFailed = false;
+    if (ScreenTransition::isChanging() && !m_IsGoingTitle) GoTitle();
+    else if (!m_IsGoingTitle || ScreenTransition::GiveUpWaiting()) m_Dialog = Start(TellFailure());
+}
+
+FrameTask ExternalInterrupt::TellFailure() {
+    co_await Until([] { return !ScreenTransition::isChanging(); });
+    co_await DialogPreset::ShowOKDialog(GUIWord.InterruptMessage.causeUnknown, [this] { GoTitle(); });
 }
 
 void ExternalInterrupt::WatchNetwork() {

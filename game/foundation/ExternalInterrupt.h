@@ -16,6 +16,7 @@ private:
     void GoTitle();
     void WatchNetwork();
     void Recover();
+    FrameTask TellFailure();
 
     ListenerToken m_Listener;
     TaskHandle m_Dialog;                                      // the message being shown

@@ -20,6 +20,7 @@ Showroom::Showroom(Engine& engine) : m_Engine(engine) {
     AddFoundationClasses();
     AddGameDataClasses();
     AddDialogExhibits(m_Exhibits);
+    AddFrameExhibits(m_Exhibits);
     PackagedResources().AddFolder(std::filesystem::path(SHOWROOM_FOLDER) / "content");
     Label::words() = [](const std::string& key) { return Word(key).text(); };
     engine.Begin([] {

@@ -22,3 +22,4 @@ private:
 };
 
 void AddDialogExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits);

@@ -1,4 +1,5 @@
 #include "game/gamedata/master/MasterDataManager.h"
+#include "game/foundation/assets/AssetListManager.h"
 #include "game/gamedata/ConfigIds.h"
 #include "game/gamedata/master/Rows.h"
 
@@ -34,7 +35,6 @@ struct Masters {
 };
 
 PerRun<Masters> masters;
-PerRun<MasterDataManager::LoadRows> masterRowLoader;
 
 /// Rows by the place that their identifiers give them.
 using Tables = std::map<std::string_view, std::vector<Ref<BaseMaster>>>;
@@ -100,8 +100,6 @@ void MasterDataManager::ClearAllLoadedMasters() {
 
 // ---------------------------------------------------------------------------------------------------------------- load
 
-void MasterDataManager::rowLoader(LoadRows load) { *masterRowLoader = std::move(load); }
-
 std::shared_ptr<AsyncProgress> MasterDataManager::LoadAndCacheMasters() {
     const auto sender = std::make_shared<AsyncProgressSender>();
     const auto manager = instance();
@@ -116,8 +114,9 @@ FrameTask MasterDataManager::Load(std::shared_ptr<AsyncProgressSender> sender) {
             if (row) rows.push_back(CopyOfRow(row));
     };
     // The end is reached only when the rows can be read.
-    const auto progress = [&](float loaded) { sender->progress(std::min(loaded, 0.99f)); };
-    if (*masterRowLoader) co_await (*masterRowLoader)(take, progress);
+    const auto show = [&](const AsyncProgressSender& load) { sender->progress(std::min(load.progress(), 0.99f)); };
+    co_await AssetListManager::masterData->LoadAllDataAsync(take, [&](AsyncProgressSender& load) { load.onProgressUpdate.push_back(show); });
+    AssetListManager::masterData->ClearCache();
     SetRows(rows);
     sender->progress(1);
 }

@@ -1,10 +1,12 @@
 #pragma once
 #include "game/foundation/Singleton.h"
-#include "game/foundation/assets/AsyncProgressSender.h"
+#include "game/foundation/assets/AsyncProgress.h"
 #include "game/gamedata/master/Forward.h"
 #include "game/gamedata/master/MasterDataStore.h"
 
 namespace game {
+
+class AsyncProgressSender;
 
 /// All master data, for everyone. The rows come with the downloaded content: nothing may be read before
 /// `isLoadCompletedMasters`. Whoever keeps a row finds it none after the content was loaded anew.
@@ -42,12 +44,6 @@ public:
     /// Sorts rows into their stores by their identifiers. Those that are none or fit nowhere are left out.
     /// Throws `std::invalid_argument` when two have the same identifier.
     static void SetRows(const std::vector<Ref<BaseMaster>>& rows);
-
-    using TakeRows = std::function<void(const std::vector<Ref<BaseMaster>>& rows)>;
-    /// Makes the task that loads all rows and hands them over once. It may release them after that: the manager takes copies.
-    using LoadRows = std::function<FrameTask(TakeRows take, std::function<void(float)> progress)>;
-    /// Set by those who know where the content is.
-    static void rowLoader(LoadRows load);
 
 private:
     FrameTask Load(std::shared_ptr<AsyncProgressSender> sender);

@@ -1,3 +1,4 @@
+#include "engine/values/Format.h"
 #include "game/foundation/sound/PresetAudio.h"
 #include "game/gamedata/ConfigDatas.h"
 #include "game/gamedata/master/MasterDataManager.h"

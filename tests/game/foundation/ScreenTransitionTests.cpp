@@ -228,3 +228,16 @@ TEST_F(ScreenTransitionTest, AfterAnExceptionTheGameGoesOnFromTheTitle) {
     EXPECT_FALSE(MenuGUIDialogParameter::isOpen());
     EXPECT_TRUE(isTouchable());
 }
+
+TEST_F(ScreenTransitionTest, ATitleThatFailsIsShownWithTheMessage) {
+    Files::Write(data.path / "scenes/Title.xml", Files::Read(data.path / "scenes/Broken.xml"));
+    Finish();
+    MuteLog(true);
+    ScreenTransition::LoadScene("Title");
+    Finish();
+    Frames(10);
+    MuteLog(false);
+    EXPECT_EQ(Scene(), "Title");
+    EXPECT_EQ(FindAll<MenuGUIDialogBasic>().size(), 1u);
+    EXPECT_TRUE(isTouchable());
+}

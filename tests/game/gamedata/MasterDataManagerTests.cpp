@@ -125,45 +125,6 @@ TEST_F(MasterData, NextStage) {
     EXPECT_EQ(next("STG_B_00000009_01"), "none");
 }
 
-TEST_F(MasterData, LoadsCopiesInTheBackgroundAndReleasesThem) {
-    const auto content = NewRow<CarMaster>("CAR_00000001");
-    content->gripScale(1.5f);
-    content->name("韋駄", SystemLanguage(22));
-    struct Source {
-        static FrameTask Load(std::vector<Ref<BaseMaster>> rows, MasterDataManager::TakeRows take, std::function<void(float)> progress) {
-            progress(0.5f);
-            co_await NextFrame();
-            progress(1);
-            co_await NextFrame();
-            take(rows);
-            for (const auto& row : rows) Destroy(row);
-        }
-    };
-    MasterDataManager::rowLoader([&](auto take, auto progress) { return Source::Load({content, nullptr}, take, progress); });
-    NewObject("masters")->Add<MasterDataManager>();
-
-    const auto progress = MasterDataManager::LoadAndCacheMasters();
-    EXPECT_EQ(progress->progress(), 0.5f);
-    engine.Frame(0.1);
-    EXPECT_TRUE(progress->keepWaiting()) << "until the rows can be read";
-    EXPECT_FALSE(MasterDataManager::isLoadCompletedMasters());
-    engine.Frame(0.1);
-    EXPECT_FALSE(progress->keepWaiting());
-    ASSERT_TRUE(MasterDataManager::isLoadCompletedMasters());
-
-    EXPECT_FALSE(content);
-    const Ref<CarMaster> car = MasterDataManager::cars()["CAR_00000001"];
-    ASSERT_TRUE(car);
-    EXPECT_EQ(car->gripScale(), 1.5f);
-    EXPECT_TRUE(ToJson(*car).starts_with(R"({"_nameMulti":[{"_language":22,"_value":"韋駄"})"));
-
-    MasterDataManager::ClearAllLoadedMasters();
-    MasterDataManager::ClearAllLoadedMasters();
-    EXPECT_FALSE(MasterDataManager::isLoadCompletedMasters());
-    EXPECT_FALSE(car) << "whoever kept a row holds none";
-    EXPECT_EQ(MasterDataManager::cars().Length(), 0);
-}
-
 TEST_F(MasterData, TheGamesOwnTablesFillEveryStore) {
     MasterDataManager::SetRows(MasterTables::OfFolder("content/master").masters());
     EXPECT_TRUE(MasterDataManager::flickGame() && MasterDataManager::pvaiMain() && MasterDataManager::tutorialUser());

@@ -1,0 +1,44 @@
+#include "engine/assets/BundleWriter.h"
+#include "game/foundation/assets/AssetListNetwork.h"
+#include "game/gamedata/Classes.h"
+#include "game/gamedata/master/CarMaster.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/MasterTables.h"
+#include "tests/game/assets/AssetServer.h"
+#include "tests/game/assets/ContentRun.h"
+
+using MasterDownload = ContentTest;
+
+TEST_F(MasterDownload, TheFirstStartFetchesAllRowsOfTheGame) {
+    ContentRun run(device.path);
+    AddGameDataClasses();
+    const MasterTables tables = MasterTables::OfFolder("content/master");
+    AssetServer server;
+    for (const MasterTables::Row& row : tables.rows()) {
+        BundleWriter bundle;
+        bundle.Add(row.id, row.className, ".json", row.record);
+        server.Offer("masterdatas/" + Lower(row.id), bundle.Bytes(), 1);
+    }
+    NewObject("masters")->Add<MasterDataManager>();
+
+    AssetListNetwork::DownloadAllAssets(server.address());
+    run.Frames(2 * int(tables.rows().size()) + 10);
+    ASSERT_TRUE(AssetListNetwork::isDownloadCompletedAssets());
+
+    const auto progress = MasterDataManager::LoadAndCacheMasters();
+    EXPECT_FALSE(MasterDataManager::isLoadCompletedMasters());
+    const int frames = int(tables.rows().size()) + 10;        // one load begins in each frame
+    run.Frames(frames / 2);
+    EXPECT_NEAR(progress->progress(), 0.5f, 0.05f);
+    run.Frames(frames / 2 + 1);
+    ASSERT_TRUE(MasterDataManager::isLoadCompletedMasters());
+    EXPECT_EQ(progress->progress(), 1);
+
+    const Ref<CarMaster> car = MasterDataManager::cars()["CAR_00000001"];
+    ASSERT_TRUE(car);
+    EXPECT_EQ(car->name(), "韋駄 IDA");
+    MasterDataManager::ClearAllLoadedMasters();
+    EXPECT_FALSE(MasterDataManager::isLoadCompletedMasters());
+    EXPECT_FALSE(car) << "whoever kept a row holds none";
+    EXPECT_EQ(MasterDataManager::cars().Length(), 0);
+}
