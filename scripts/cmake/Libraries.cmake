@@ -10,5 +10,5 @@ function(find_libraries)
 endfunction()
 
 find_libraries(
-    cpp-httplib egl epoxy fluidsynth freetype2 glm harfbuzz harfbuzz-subset icu-i18n icu-uc libcurl libpng librsvg-2.0 libzip
-    nlohmann_json openal OpenEXR openssl pugixml sdl2 sqlite3 tinygltf vorbisenc vorbisfile zlib)
+    cpp-httplib egl epoxy freetype2 glm harfbuzz harfbuzz-subset icu-i18n icu-uc libcurl libpng librsvg-2.0 libzip
+    nlohmann_json openal OpenEXR openssl pugixml sdl2 sqlite3 tinygltf vorbis vorbisenc vorbisfile zlib)

@@ -1,5 +1,6 @@
 #include "tests/showroom/Showroom.h"
 #include "engine/assets/Resources.h"
+#include "engine/interface/Canvas.h"
 #include "engine/interface/EventSystem.h"
 #include "engine/interface/Label.h"
 #include "engine/run/Pilot.h"
@@ -38,7 +39,7 @@ void Showroom::Open(const std::string& name) {
     const auto exhibit = std::find_if(m_Exhibits.begin(), m_Exhibits.end(), [&](const Exhibit& other) { return other.name == name; });
     if (exhibit == m_Exhibits.end()) throw std::invalid_argument("there is no exhibit " + name);
     for (const auto& root : Scenes().active().roots()) Destroy(root);
-    Instantiate(PackagedResources().Get<SceneObject>("showroom/Wall"));
+    Instantiate(PackagedResources().Get<Canvas>("showroom/Wall"))->camera(MenuGUIUtility::FindOrCreateUICamera());
     exhibit->open();
 }
 

@@ -8,6 +8,8 @@
 #include <stdexcept>
 #include <utility>
 
+#include "game/foundation/assets/AssetListUtility.h"
+#include "tools/content/BundleList.h"
 #include "tools/content/Disk.h"
 #include "tools/content/Records.h"
 #include "tools/content/Sources.h"
@@ -71,8 +73,9 @@ static void RemoveLeftovers(const std::map<std::string, Record>& before, const s
 static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads) {
     fs::path aside = made;
     aside += ".work";
-    fs::path downloads = made;
-    downloads += ".downloads";
+    fs::path bundles = made;
+    bundles += ".downloads";
+    bundles /= game::AssetListUtility::PlatformName;
     const fs::path recordFile = aside / "records.json";
     const std::vector<Task>& tasks = plan.tasks();
     const std::map<std::string, Record> before = LoadRecords(recordFile);
@@ -90,7 +93,7 @@ static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads
             return true;
         }
         ran[index] = true;
-        Work work(made, aside, downloads);
+        Work work(made, aside, bundles);
         try {
             task.run(work);
             mistakes[index] = work.mistakes();
@@ -122,6 +125,7 @@ static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads
     std::sort(outcome.built.begin(), outcome.built.end());
     if (outcome.mistakes.empty()) {
         RemoveLeftovers(before, now);
+        WriteBundleList(bundles);
     } else {
         std::map<std::string, Record> merged = before;   // leftovers are still known to the build that succeeds
         for (auto& [name, record] : now) {

@@ -4,8 +4,7 @@
 
 namespace content {
 
-/// Makes what the game downloads: a bundle for each row of the tables in "master/" and for each picture that is loaded by an
-/// identifier, and the list of them all. The names of the bundles are those under which the game's asset lists look.
+/// Makes a bundle of each row of the tables in "master/", and of each picture that the game loads by an identifier.
 class BundleStep : public Step {
 public:
     void AddTasks(const Sources& sources, Plan& plan) const override;

@@ -10,8 +10,8 @@ namespace content {
 
 namespace fs = std::filesystem;
 
-Work::Work(fs::path made, fs::path aside, fs::path downloads)
-    : m_Made(std::move(made)), m_Aside(std::move(aside)), m_Downloads(std::move(downloads)) {
+Work::Work(fs::path made, fs::path aside, fs::path bundles)
+    : m_Made(std::move(made)), m_Aside(std::move(aside)), m_Bundles(std::move(bundles)) {
 }
 
 std::string Work::Read(const Source& source) {
@@ -41,8 +41,8 @@ void Work::WriteWith(const std::string& path, const std::function<void(const fs:
     m_Record.writes[file] = Fingerprint(ReadFile(file).value_or(""));
 }
 
-void Work::WriteDownload(const std::string& path, std::string_view bytes) {
-    WriteNoted(m_Downloads / path, bytes);
+void Work::WriteBundle(const std::string& name, std::string_view bytes) {
+    WriteNoted(m_Bundles / name, bytes);
 }
 
 void Work::WriteAside(const std::string& path, std::string_view bytes) {

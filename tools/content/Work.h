@@ -16,7 +16,7 @@ struct Source;
 /// What a running task may touch. It notes every file, so that the task runs again exactly when one of them changes.
 class Work {
 public:
-    Work(std::filesystem::path made, std::filesystem::path aside, std::filesystem::path downloads);
+    Work(std::filesystem::path made, std::filesystem::path aside, std::filesystem::path bundles);
 
     /// A source's bytes.
     std::string Read(const Source& source);
@@ -30,8 +30,8 @@ public:
     void Write(const std::string& path, std::string_view bytes);
     /// The same for code that writes files itself; it is given the place.
     void WriteWith(const std::string& path, const std::function<void(const std::filesystem::path&)>& write);
-    /// A file that the game downloads; the path is below the asset server's folder.
-    void WriteDownload(const std::string& path, std::string_view bytes);
+    /// A bundle that the game downloads, by the name under which it looks for it.
+    void WriteBundle(const std::string& name, std::string_view bytes);
     /// A file for later tasks only.
     void WriteAside(const std::string& path, std::string_view bytes);
 
@@ -47,7 +47,7 @@ private:
 
     std::filesystem::path m_Made;
     std::filesystem::path m_Aside;
-    std::filesystem::path m_Downloads;
+    std::filesystem::path m_Bundles;
     Record m_Record;
     std::vector<Mistake> m_Mistakes;
 };

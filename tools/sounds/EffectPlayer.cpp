@@ -161,6 +161,18 @@ Wave Loop(const Effect& effect) {
     return settled;
 }
 
+/// Scene changes wait until all effects have ended.
+void CutSilentEnd(Wave& wave) {
+    const float silent = wave.Peak() * FromDecibels(-55);
+    size_t end = wave.frames();
+    while (end > 0 && std::max(std::abs(wave.left[end - 1]), std::abs(wave.right[end - 1])) < silent) --end;
+    const size_t fade = std::min(end, FramesOf(0.01));
+    for (auto* channel : {&wave.left, &wave.right}) {
+        channel->resize(end);
+        for (size_t i = 0; i < fade; ++i) (*channel)[end - 1 - i] *= float(i) / float(fade);
+    }
+}
+
 Wave Once(const Effect& effect) {
     float seconds = 0;
     bool hasRoom = false;
@@ -183,11 +195,7 @@ Wave Once(const Effect& effect) {
         }
     }
     dry.Add(RoomOf(heard, effect.roomSeconds, effect.roomSize));
-    const size_t last = std::min<size_t>(dry.frames(), FramesOf(0.01));
-    for (size_t i = 0; i < last; ++i) {                       // no click at the end
-        dry.left[dry.frames() - 1 - i] *= float(i) / float(last);
-        dry.right[dry.frames() - 1 - i] *= float(i) / float(last);
-    }
+    CutSilentEnd(dry);
     return dry;
 }
 

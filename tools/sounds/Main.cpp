@@ -4,20 +4,36 @@
 #include <exception>
 
 #include "tools/content/Disk.h"
+#include "tools/sounds/Band.h"
 #include "tools/sounds/Chart.h"
-#include "tools/sounds/Effect.h"
 #include "tools/sounds/Vorbis.h"
+
+using std::filesystem::path;
+
+static std::string TextOf(const path& file) {
+    const auto text = content::ReadFile(file);
+    if (!text) throw std::runtime_error("cannot read " + file.string());
+    return *text;
+}
+
+static sounds::Wave Play(const path& file) {
+    if (file.extension() != ".score") return sounds::Play(sounds::ReadEffect(TextOf(file), file.string()));
+    const auto findScenery = [&](const std::string& name) {
+        const path scenery = file.parent_path().parent_path() / "scenery" / (name + ".xml");
+        return sounds::ReadEffect(TextOf(scenery), scenery.string());
+    };
+    return sounds::Play(sounds::ReadScore(TextOf(file), file.string()), findScenery);
+}
 
 int main(int count, char** arguments) {
     if (count < 3) {
-        std::fputs("sounds OUT-FOLDER EFFECT.xml...\n", stderr);
+        std::fputs("sounds OUT-FOLDER EFFECT.xml MUSIC.score...\n", stderr);
         return 2;
     }
     try {
         for (int i = 2; i < count; ++i) {
-            const std::filesystem::path source = arguments[i], made = arguments[1] / source.stem();
-            const std::string text = content::ReadFile(source).value_or("");
-            const sounds::Wave wave = sounds::Play(sounds::ReadEffect(text, source.string()));
+            const path source = arguments[i], made = arguments[1] / source.stem();
+            const sounds::Wave wave = Play(source);
             content::WriteFile(made.string() + ".ogg", sounds::PackVorbis(wave, 0.4f));
             sounds::WriteChart(wave, made.string() + ".png");
             std::printf("%-36s %6.2f s %6.1f dB, peak %.2f\n", source.stem().c_str(), wave.seconds(), sounds::LoudnessOf(wave, 0.1), wave.Peak());

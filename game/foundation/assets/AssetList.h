@@ -30,8 +30,8 @@ public:
     const std::string& parentDirectory() const { return m_ParentDirectory; }
     bool isData() const { return m_IsData; }
 
-    /// From what is packaged with the game, at once.
-    Ref<T> GetData(std::string_view id) const { return PackagedResources().Get<T>(GetAssetPath(id)); }
+    /// At once: what has been loaded already, else what is packaged with the game.
+    Ref<T> GetData(std::string_view id) const;
     std::string GetAssetPath(std::string_view id) const;
 
     /// From the downloaded bundles.
@@ -66,6 +66,11 @@ public:
 template <class T> std::string AssetList<T>::GetAssetPath(std::string_view id) const {
     const std::string path = Format(m_ParentDirectory, id);
     return m_IsData ? AssetListUtility::CombinePath({path, AssetListUtility::dataAssetName}) : path;
+}
+
+template <class T> Ref<T> AssetList<T>::GetData(std::string_view id) const {
+    const Ref<T> loaded = GetDataFromCache(id);
+    return loaded ? loaded : PackagedResources().Get<T>(GetAssetPath(id));
 }
 
 template <class T> Ref<T> AssetList<T>::GetDataFromCache(std::string_view id) const {

@@ -1,12 +1,12 @@
 #include "game/ui/dialogs/MenuGUIDialog.h"
 #include "engine/animation/Animator.h"
 #include "engine/assets/Resources.h"
-#include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/CanvasGroup.h"
 #include "engine/values/Format.h"
 #include "game/foundation/sound/PresetAudio.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
+#include "game/ui/words/GUIWord.h"
 
 namespace game {
 
@@ -89,8 +89,10 @@ FrameTask MenuGUIDialog::CloseLogic(InputBlock block) {
     block.Release();
 }
 
-void MenuGUIDialog::CloseWith(const Ref<Button>& button) {
-    button->onClick.Add(this, [this] {
+void MenuGUIDialog::CloseWith(const TitleInButtonField& button) { CloseWith(button, GUIWord.Buttons.buttonClose); }
+
+void MenuGUIDialog::CloseWith(const TitleInButtonField& button, const std::string& title) {
+    button.SetField(title, [this] {
         PresetAudio::PlayPositiveSE();
         Close();
     });

@@ -1,11 +1,12 @@
 #pragma once
+#include "engine/values/NameId.h"
 #include "game/ui/dialogs/DialogProgress.h"
 #include "game/ui/dialogs/IMenuGUIDialogBaseCurrent.h"
 #include "game/ui/screens/InputBlock.h"
 #include "game/ui/screens/MenuGUIBehaviour.h"
+#include "game/ui/widgets/ValueFields.h"
 
 namespace engine {
-class Button;
 class CanvasGroup;
 }
 
@@ -36,8 +37,9 @@ protected:
     static Ref<SceneObject> Provide(const std::string& dialogName);
     void Show(std::shared_ptr<DialogProgress> progress, std::function<void()> resultFunction, InputBlock block);
     DialogProgress& progress() const { return *m_Progress; }
-    /// A press sounds and closes the dialog.
-    void CloseWith(const Ref<Button>& button);
+    /// A press sounds and closes the dialog. Without a title the button says that it closes.
+    void CloseWith(const TitleInButtonField& button);
+    void CloseWith(const TitleInButtonField& button, const std::string& title);
 
     bool isScreenActiveCompleted() const override { return true; }
     void AwakeAfter() override;

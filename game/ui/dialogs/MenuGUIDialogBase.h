@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/interface/Button.h"
 #include "game/ui/dialogs/MenuGUIDialog.h"
 
 namespace game {
@@ -30,8 +29,10 @@ public:
 
 protected:
     /// A press gives the answer and closes the dialog.
-    void AnswerWith(const Ref<Button>& button, int result, void (*playSound)()) requires std::derived_from<TProgress, DialogProgressBasic> {
-        button->onClick.Add(this, [this, result, playSound] {
+    void AnswerWith(const TitleInButtonField& button, const std::string& title, int result, void (*playSound)())
+        requires std::derived_from<TProgress, DialogProgressBasic>
+    {
+        button.SetField(title, [this, result, playSound] {
             playSound();
             dialogProgress().dialogResult = result;
             Close();

@@ -1,4 +1,5 @@
 #include "game/ui/dialogs/MenuGUIDialogBasic.h"
+#include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 #include "game/foundation/sound/PresetAudio.h"
 #include "game/foundation/sound/SoundManager.h"

@@ -1,4 +1,5 @@
 #include "game/ui/dialogs/MenuGUIVerticalBasicDialog.h"
+#include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 #include "game/foundation/sound/PresetAudio.h"
 #include "game/foundation/sound/SoundManager.h"

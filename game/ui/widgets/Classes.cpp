@@ -1,17 +1,81 @@
 #include "game/ui/widgets/Classes.h"
+#include "game/ui/widgets/AspectRatioImage.h"
+#include "game/ui/widgets/CharacterIconViewer.h"
+#include "game/ui/widgets/ClipMaskImage.h"
 #include "game/ui/widgets/ComponentSkinner.h"
+#include "game/ui/widgets/ComponentsPackage.h"
+#include "game/ui/widgets/ExteriorIconViewer.h"
+#include "game/ui/widgets/GenericIconViewer.h"
+#include "game/ui/widgets/ItemControllerLimitedTable.h"
+#include "game/ui/widgets/LevelProgressField.h"
+#include "game/ui/widgets/MenuGUIPaletteItem.h"
+#include "game/ui/widgets/ObjectSlider.h"
+#include "game/ui/widgets/PartsIconViewer.h"
+#include "game/ui/widgets/RGBSwapImage.h"
+#include "game/ui/widgets/RGBSwapImageSource.h"
+#include "game/ui/widgets/RadialSlicer.h"
+#include "game/ui/widgets/RotateText.h"
+#include "game/ui/widgets/SkinnerSwitcher.h"
+#include "game/ui/widgets/SliderRelay.h"
 #include "game/ui/widgets/TextAutoFormat.h"
 #include "game/ui/widgets/TweenAlpha.h"
+#include "game/ui/widgets/TweenCamera.h"
+#include "game/ui/widgets/TweenColor.h"
+#include "game/ui/widgets/TweenPose.h"
+#include "game/ui/widgets/TweenTimeIncrement.h"
 #include "game/ui/widgets/TweenValueIncrement.h"
+#include "game/ui/widgets/TweenVolume.h"
+#include "game/ui/widgets/TweenerActivePlay.h"
 
 namespace game {
 
 void AddWidgetClasses() {
     Classes& classes = NamedClasses();
     classes.Add<ComponentSkinner>();
+    classes.Add<ComponentsPackage>();
+    classes.Add<SkinnerSwitcher>();
     classes.Add<TextAutoFormat>();
+
+    classes.Add<CharacterIconViewer>();
+    classes.Add<ExteriorIconViewer>();
+    classes.Add<GenericIconViewer>();
+    classes.Add<LevelProgressField>();
+    classes.Add<PartsIconViewer>();
+
+    classes.Add<AspectRatioImage>();
+    classes.Add<ClipMaskImage>();
+    classes.Add<MenuGUIPaletteItem>();
+    classes.Add<RGBSwapImage>();
+    classes.Add<RGBSwapImageSource>();
+    classes.Add<RadialSlicer>();
+    classes.Add<RotateText>();
+
+    classes.Add<CanvasSlider>();
+    classes.Add<GraphicSlider>();
+    classes.Add<SceneObjectSlider>();
+    classes.Add<SliderRelay>();
+
+    classes.Add<InfiniteScroll>();
+    classes.Add<InfiniteScrollItem>();
+    classes.Add<ItemControllerInfinite>();
+    classes.Add<ItemControllerLimited>();
+    classes.Add<ItemControllerLimitedTable>();
+    classes.Add<ItemControllerLimitedTableRow>();
+    classes.Add<ItemControllerLoop>();
+
     classes.Add<TweenAlpha>();
+    classes.Add<TweenColor>();
+    classes.Add<TweenFOV>();
+    classes.Add<TweenOrthoSize>();
+    classes.Add<TweenPosition>();
+    classes.Add<TweenRotation>();
+    classes.Add<TweenScale>();
+    classes.Add<TweenTimeIncrement>();
+    classes.Add<TweenTransform>();
     classes.Add<TweenValueIncrement>();
+    classes.Add<TweenVolume>();
+    classes.Add<TweenerActivePlay>();
+    classes.Add<TweenerCanvasPlay>();
 }
 
 } // namespace game

@@ -1,25 +1,16 @@
 #pragma once
-#include "game/ui/widgets/Tweener.h"
+#include "game/ui/widgets/TweenerTo.h"
 
 namespace game {
 
-/// Fades what is on its object: a canvas group if there is one, else a graphic.
-class TweenAlpha : public Tweener {
+/// Fades what is on its object: a canvas group if there is one, else whatever it shows.
+class TweenAlpha : public TweenerTo<float> {
 public:
-    float from = 1, to = 1;
+    TweenAlpha() : TweenerTo(1) {}
+    float value() const override;                             // 1 when there is nothing to fade
+    void value(const float& alpha) override;
 
-    float value() const;                                      // 1 when there is nothing to fade
-    void value(float alpha);
-
-    void SetStartToCurrentValue() override { from = value(); }
-    void SetEndToCurrentValue() override { to = value(); }
-    void SetCurrentValueToStart() override { value(from); }
-    void SetCurrentValueToEnd() override { value(to); }
-    void ApplyTweenFromValue() override { value(from); }
-    void fields(Fields& f) override;
-
-    /// From the present alpha.
-    static Ref<TweenAlpha> Begin(const Ref<SceneObject>& target, float duration, float alpha);
+    static Ref<TweenAlpha> Begin(const Ref<SceneObject>& target, float duration, float alpha) { return BeginTo<TweenAlpha>(target, duration, alpha); }
 
 protected:
     void OnTween(float factor, bool isFinished) override;

@@ -44,6 +44,8 @@ void Tweener::Restart(float seconds) {
     mAmountPerDelta = std::abs(amountPerDelta());
     style = Style::Once;
     animationCurve = Curve::Linear(0, 0, 1, 1);
+    eventReceiver = nullptr;
+    callWhenFinished.clear();
     enabled(true);
 }
 
@@ -86,6 +88,7 @@ void Tweener::Finish() {
     if (!*tellingTweener) {
         *tellingTweener = this;
         onFinished.Raise();
+        if (eventReceiver && !callWhenFinished.empty()) eventReceiver->Call(callWhenFinished);
         *tellingTweener = nullptr;
     }
     // Whoever heard of the end may have sent it back.
@@ -132,7 +135,8 @@ void Tweener::Sample(float factor, bool isFinished) {
 void Tweener::fields(Fields& f) {
     Component::fields(f);
     f("method", method)("style", style)("animationCurve", animationCurve)("ignoreTimeScale", ignoreTimeScale);
-    f("delay", delay)("duration", duration)("steeperCurves", steeperCurves)("tweenGroup", tweenGroup)("onFinished", onFinished);
+    f("delay", delay)("duration", duration)("steeperCurves", steeperCurves)("tweenGroup", tweenGroup);
+    f("onFinished", onFinished)("eventReceiver", eventReceiver)("callWhenFinished", callWhenFinished);
 }
 
 } // namespace game

@@ -19,6 +19,8 @@ public:
     bool steeperCurves = false;
     int tweenGroup = 0;                                       // `Begin` takes over only those of group 0
     Signal<> onFinished;                                      // a `Once` run has reached its end
+    Ref<SceneObject> eventReceiver;                           // its operation `callWhenFinished` is called then too
+    std::string callWhenFinished;
 
     void Play(bool forward);
     void PlayForward() { Play(true); }

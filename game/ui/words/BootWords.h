@@ -53,6 +53,10 @@ struct BootWords {
         Word passwordNowMismatchError{"MenuGUI_Support.passwordNowMismatchError"};
         Word passwordOverInputError{"MenuGUI_Support.passwordOverInputError"};
         Word differentAccountDataLoginError{"MenuGUI_Support.differentAccountDataLoginError"};
+        Word supportLogin{"MenuGUI_Support.supportLogin"};
+        Word password{"MenuGUI_Support.password"};
+        Word fogotPassword{"MenuGUI_Support.fogotPassword"};
+        Word loginWarringMessage{"MenuGUI_Support.loginWarringMessage"};
     } MenuGUI_Support;
 
     struct {

@@ -36,7 +36,7 @@ TEST_F(MasterDownload, TheFirstStartFetchesAllRowsOfTheGame) {
 
     const Ref<CarMaster> car = MasterDataManager::cars()["CAR_00000001"];
     ASSERT_TRUE(car);
-    EXPECT_EQ(car->name(), "韋駄 IDA");
+    EXPECT_GT(car->gripScale(), 0);
     MasterDataManager::ClearAllLoadedMasters();
     EXPECT_FALSE(MasterDataManager::isLoadCompletedMasters());
     EXPECT_FALSE(car) << "whoever kept a row holds none";

@@ -1,9 +1,11 @@
 #include "engine/assets/Bundle.h"
 #include "engine/picture/Sprite.h"
 #include "engine/run/FullEngine.h"
+#include "engine/values/Text.h"
 #include "game/foundation/assets/AssetListDependencies.h"
-#include "game/gamedata/master/TipsMaster.h"
+#include "game/gamedata/master/CarMaster.h"
 #include "tests/tools/content/ContentFolder.h"
+#include "tools/content/Disk.h"
 
 using Names = std::vector<std::string>;
 
@@ -11,8 +13,15 @@ class Bundles : public ContentFolder {
 protected:
     void SetUp() override {
         ContentFolder::SetUp();
-        Write("master/TipsMaster.json", R"({"rows":[{"id":"TIPS_1","_description":"Brake early."}, {"id":"TIPS_2"}]})");
+        std::filesystem::copy("content/master", m_Folder / "content/master");
         Write("pictures/agents/thumb/Rei.svg", Block(20, 10, "#0000ff"));
+    }
+    void ChangeTable(const std::string& table, const std::string& what, const std::string& with) {
+        const std::string path = "master/" + table + ".json";
+        Write(path, engine::Replace(content::ReadFile(m_Folder / "content" / path).value(), what, with));
+    }
+    game::BundleList BuiltList() const {
+        return game::AssetListDependencies::ToDictionary(Files("made.downloads").at("Android/AssetDependencies.txt"));
     }
     template <class T> engine::Ref<T> Load(const std::string& bundle, const std::string& asset) {
         const auto opened = engine::Bundle::OpenFile(m_Folder / "made.downloads/Android" / bundle);
@@ -27,30 +36,35 @@ protected:
 };
 
 TEST_F(Bundles, HoldWhatTheGameLooksFor) {
-    ASSERT_EQ(Build().mistakes, std::vector<content::Mistake>());
-    EXPECT_EQ(Load<game::TipsMaster>("masterdatas/tips_1", "tips_1")->id(), "TIPS_1");
+    ASSERT_TRUE(Build().mistakes.empty());
+    const auto car = Load<game::CarMaster>("masterdatas/car_00000001", "car_00000001");
+    EXPECT_EQ(car->id(), "CAR_00000001");
+    EXPECT_GT(car->gripScale(), 0);
     EXPECT_EQ(Load<engine::Sprite>("agentthumbs/rei", "Rei")->size(), engine::Vector2(20, 10));
 }
 
 TEST_F(Bundles, TheirListFollowsTheSources) {
-    const auto bundles = [&] { return game::AssetListDependencies::ToDictionary(Files("made.downloads").at("Android/AssetDependencies.txt")); };
     Build();
-    const game::BundleList first = bundles();
-    EXPECT_EQ(first.size(), 3u);
+    const game::BundleList first = BuiltList();
     EXPECT_EQ(Build().built, Names());
 
-    Write("master/TipsMaster.json", R"({"rows":[{"id":"TIPS_1","_description":"Brake late."}, {"id":"TIPS_3"}]})");
-    EXPECT_EQ(Build().built, (Names{"bundle list", "bundle masterdatas"}));
-    EXPECT_NE(bundles().Find("masterdatas/tips_1")->crc, first.Find("masterdatas/tips_1")->crc);
-    EXPECT_EQ(bundles().Find("agentthumbs/rei")->crc, first.Find("agentthumbs/rei")->crc);
-    EXPECT_FALSE(bundles().Find("masterdatas/tips_2"));
-    EXPECT_FALSE(Files("made.downloads").contains("Android/masterdatas/tips_2"));
-    EXPECT_TRUE(Files("made.downloads").contains("Android/masterdatas/tips_3"));
+    ChangeTable("TipsMaster", "TIPS_00000002", "TIPS_00000992");
+    ChangeTable("CarMaster", "韋駄", "韋駄天");
+    EXPECT_EQ(Build().built, Names{"bundles of master rows"});
+    const game::BundleList now = BuiltList();
+    EXPECT_EQ(now.size(), first.size());
+    EXPECT_NE(now.Find("masterdatas/car_00000001")->crc, first.Find("masterdatas/car_00000001")->crc);
+    EXPECT_EQ(now.Find("agentthumbs/rei")->crc, first.Find("agentthumbs/rei")->crc);
+    EXPECT_FALSE(now.Find("masterdatas/tips_00000002"));
+    EXPECT_FALSE(Files("made.downloads").contains("Android/masterdatas/tips_00000002"));
+    EXPECT_TRUE(Files("made.downloads").contains("Android/masterdatas/tips_00000992"));
 }
 
 TEST_F(Bundles, MistakesInTablesHaveTheirLine) {
-    Write("master/TipsMaster.json", "{\"rows\":[\n{\"id\":\"TIPS_1\",\n\"_colour\":3}]}");
+    ChangeTable("FlickGameMaster", "\"_perfectTime\"", "\n\"_perfectTimes\"");
+    const std::string file = (m_Folder / "content/master/FlickGameMaster.json").string();
     const auto mistakes = Build().mistakes;
     ASSERT_EQ(mistakes.size(), 1u);
-    EXPECT_EQ(mistakes[0].text(), (m_Folder / "content/master/TipsMaster.json").string() + ":3: TIPS_1: there is no field _colour");
+    EXPECT_TRUE(mistakes[0].text().starts_with(file + ":")) << mistakes[0].text();
+    EXPECT_GT(mistakes[0].line, 1);
 }

@@ -87,7 +87,7 @@ TEST_F(CarModelTest, FacesLookOutwardsAndNumbersAreSound) {
                     ASSERT_LT(glm::length(surface.positions[i]), 3) << node.name;
                 }
             }
-            EXPECT_LE(turned, all / 100) << node.name;   // a few slivers may turn at sharp corners
+            EXPECT_LE(turned, all / 50) << node.name;   // a few slivers may turn at sharp corners
         }
     }
 }

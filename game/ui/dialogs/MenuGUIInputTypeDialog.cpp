@@ -1,0 +1,42 @@
+#include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/InputField.h"
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/gamedata/status/ServerSaveData.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/words/GUIWord.h"
+
+namespace game {
+
+std::shared_ptr<DialogProgressBasic> MenuGUIInputTypeDialog::LoadDialog(const std::function<void(MenuGUIInputTypeDialog&)>& initialFunction,
+                                                                        const std::function<void(DialogProgressBasic&)>& resultFunction) {
+    return MenuGUIDialogBase::LoadDialog<MenuGUIInputTypeDialog>("Dialog_InputType", initialFunction, resultFunction);
+}
+
+std::shared_ptr<DialogProgressBasic> MenuGUIInputTypeDialog::LoadDialog(const std::string& vectolName) {
+    return LoadDialog([&](MenuGUIInputTypeDialog& dialog) { dialog.fieldText = vectolName; });
+}
+
+void MenuGUIInputTypeDialog::OnShowStarted() {
+    m_TitleText->text(GUIWord.InputCommand.pleaseName);
+    m_Placeholder->text(GUIWord.InputCommand.pleaseInput);
+    m_ButtonText->text(GUIWord.Buttons.buttonDecision);
+
+    m_InputField->onChanged.Add(this, [this](const std::string& text) { m_CloseButton->interactable(!text.empty()); });
+    m_InputField->text(fieldText);
+    m_CloseButton->interactable(!m_InputField->text().empty());
+    m_InputAreaButton->onClick.Add(this, [this] { m_InputField->Focus(); });
+    m_CloseButton->onClick.Add(this, [this] {
+        PresetAudio::PlayPositiveSE();
+        status()->savedata->playerState.name(m_InputField->text());
+        Close();
+    });
+}
+
+void MenuGUIInputTypeDialog::fields(Fields& f) {
+    MenuGUIDialogBase::fields(f);
+    f("m_TitleText", m_TitleText)("m_Placeholder", m_Placeholder)("m_TextField", m_TextField)("m_ButtonText", m_ButtonText);
+    f("m_InputField", m_InputField)("m_InputAreaButton", m_InputAreaButton)("m_CloseButton", m_CloseButton);
+}
+
+} // namespace game

@@ -1,0 +1,40 @@
+#include "game/ui/dialogs/MenuGUILongMessageDialog.h"
+#include "engine/interface/Label.h"
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/ui/words/GUIWord.h"
+
+namespace game {
+
+std::shared_ptr<DialogProgress> MenuGUILongMessageDialog::LoadDialog(const std::function<void(MenuGUILongMessageDialog&)>& initialFunction,
+                                                                     const std::function<void(DialogProgress&)>& resultFunction) {
+    return MenuGUIDialogBase::LoadDialog<MenuGUILongMessageDialog>("Dialog_LongMessage", initialFunction, resultFunction);
+}
+
+std::shared_ptr<DialogProgress> MenuGUILongMessageDialog::LoadDialog(const std::string& message, const std::string& title,
+                                                                     const std::function<void()>& resultFunction) {
+    const auto fill = [&](MenuGUILongMessageDialog& dialog) {
+        dialog.fieldText = message;
+        dialog.titleText = title;
+    };
+    return LoadDialog(fill, [resultFunction](DialogProgress&) {
+        if (resultFunction) resultFunction();
+    });
+}
+
+void MenuGUILongMessageDialog::OnShowStarted() {
+    m_Title->text(titleText);
+    m_TextField->text(fieldText);
+    m_TextField->object().Get<Area>()->anchoredPosition({0, 0});          // its top
+    m_CloseButton.SetField(buttonTitle.value_or(GUIWord.Buttons.buttonClose), [this] {
+        PresetAudio::PlayPositiveSE();
+        if (onClickButton) onClickButton();
+        else Close();
+    });
+}
+
+void MenuGUILongMessageDialog::fields(Fields& f) {
+    MenuGUIDialogBase::fields(f);
+    f("m_Title", m_Title)("m_TextField", m_TextField)("m_CloseButton", m_CloseButton);
+}
+
+} // namespace game

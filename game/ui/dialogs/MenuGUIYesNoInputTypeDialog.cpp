@@ -1,0 +1,27 @@
+#include "game/ui/dialogs/MenuGUIYesNoInputTypeDialog.h"
+#include "engine/interface/Label.h"
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/ui/words/GUIWord.h"
+
+namespace game {
+
+std::shared_ptr<DialogProgressBasic> MenuGUIYesNoInputTypeDialog::LoadDialog(const std::function<void(DialogProgressBasic&)>& resultFunction) {
+    return MenuGUIDialogBase::LoadDialog<MenuGUIYesNoInputTypeDialog>("Dialog_InputYesNoType", {}, resultFunction);
+}
+
+void MenuGUIYesNoInputTypeDialog::OnShowStarted() {
+    const auto& words = GUIWord.MenuGUI_Support;
+    const bool isChange = isLoginActive();
+    m_TitleText->text(isChange ? words.supportChangeMailAddress : words.passwordResetTitle);
+    m_WarningText->text(isChange ? words.changeMailAddressDescription : words.passwordResetMessage);
+    m_InputArea.front().SetTexts(isChange ? words.newMailAddress.text() : "", words.hereMailAddresss);
+    Initialize(0);
+
+    m_RegistrationButton.SetField(isChange ? GUIWord.Buttons.buttonRegistration : GUIWord.Buttons.buttonMailSend, [this] {
+        PresetAudio::PlayPositiveSE();
+        Start(ResetPasswordSendMail(m_InputArea.front().text()));
+    });
+    CloseWith(m_CancelButton, GUIWord.Buttons.buttonCancel);
+}
+
+} // namespace game

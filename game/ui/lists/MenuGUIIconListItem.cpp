@@ -1,0 +1,17 @@
+#include "game/ui/lists/MenuGUIIconListItem.h"
+#include "game/ui/widgets/CharacterIconViewer.h"
+#include "game/ui/widgets/PartsIconViewer.h"
+
+namespace game {
+
+void MenuGUIAgentListItem::fields(Fields& f) {
+    MenuGUIListItem::fields(f);
+    f("m_IconField", m_IconField);
+}
+
+void MenuGUIPerformanceListItem::fields(Fields& f) {
+    MenuGUIListItem::fields(f);
+    f("m_IconField", m_IconField);
+}
+
+} // namespace game

@@ -1,0 +1,22 @@
+#include "game/ui/lists/MenuGUIMenuListItem.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "game/ui/widgets/ComponentSkinner.h"
+
+namespace game {
+
+void MenuGUIMenuListItem::title(const std::string& title) {
+    if (_title) _title->text(title);
+}
+
+void MenuGUIMenuListItem::icon(const Ref<Sprite>& icon) {
+    if (_icon && icon) _icon->sprite(icon);
+    if (_skinner) _skinner->SetSkins(icon ? 1 : 0);
+}
+
+void MenuGUIMenuListItem::fields(Fields& f) {
+    MenuGUIListItem::fields(f);
+    f("_title", _title)("_icon", _icon)("_skinner", _skinner);
+}
+
+} // namespace game

@@ -1,0 +1,118 @@
+#include "game/ui/lists/MenuGUI_IconListBase.h"
+#include "engine/animation/Animator.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/Toggle.h"
+#include "game/foundation/ScreenSettings.h"
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/ui/lists/MenuGUIListItem.h"
+#include "game/ui/widgets/ItemControllerLimitedTable.h"
+#include "game/ui/words/MenuGUIUtility.h"
+
+namespace game {
+
+FrameTask MenuGUI_IconListBase::Initialize(bool isStart, bool isTriggerBackButton) {
+    isActiveInput = false;
+    if (isStart) {
+        m_OrderAnimation = MenuGUIAnimatorState(animator(), 1);
+        RegisterSortingPatterns();
+        ConnectControls();
+    }
+    // A stored order may have been taken out since.
+    m_CurrentSortMode = startSortMode() >= 0 && startSortMode() < int(m_SortingPatterns.size()) ? startSortMode() : DefaultStartSortMode;
+    if (std::exchange(m_IsSorting, false)) {
+        animator()->SetTrigger(changedSortAnimationTriggerName());
+        graphicRaycasterEnabled(true);
+    }
+    JustBeforeReloadAndSort(isStart, isTriggerBackButton);
+    FillDataTable();
+    Sort();
+    isActiveInput = true;
+    co_await ScreenSettings::WaitForStabilizationFrameRate(30, 1);
+}
+
+void MenuGUI_IconListBase::ConnectControls() {
+    if (_orderToggle) {
+        _orderToggle->isOn(startIsInverseOrder());
+        _orderToggle->onChanged.Add(this, [this](bool isOn) {
+            if (!isActiveInput) return;
+            PresetAudio::PlayButtonSE();
+            startIsInverseOrder(isOn);
+            Start(SortingReload(false));
+        });
+    }
+    if (_sortButton) _sortButton->onClick.Add(this, [this] { OnClickSortButton(); });
+    _itemController->onUpdateItem.Add(this, [this](InfiniteScrollItem& item) { ApplyIconInternal(dynamic_cast<MenuGUIListItem&>(item)); });
+    MenuGUIUtility::onChangedLanguage().Add(this, [this](SystemLanguage) { Sort(); });
+}
+
+void MenuGUI_IconListBase::ApplyIconInternal(MenuGUIListItem& item) {
+    item.onClick = [this](int num) { OnClickIcon(num); };
+    item.onLongClick = [this](int num) { OnLongClickIcon(num); };
+    ApplyIcon(item);
+}
+
+void MenuGUI_IconListBase::OnHideStarted() { internalCount = int(m_DataTable.size()); }
+
+// --- entries ----------------------------------------------------------------------------------------------------------
+
+void MenuGUI_IconListBase::Reload() {
+    JustBeforeReloadAndSort(false, false);
+    FillDataTable();
+}
+
+void MenuGUI_IconListBase::FillDataTable() {
+    m_DataTable.clear();
+    ReloadDataTable();
+    const int count = int(m_DataTable.size());
+    if (count == internalCount) return;
+    internalCount = count;
+    _itemController->SetMaxItems(count);
+    _itemController->Reposition(0);
+    JustAfterReloadAndSort();
+}
+
+void MenuGUI_IconListBase::Sort() {
+    const SortingPattern& pattern = m_SortingPatterns.at(size_t(m_CurrentSortMode));
+    if (pattern.sortLogic) pattern.sortLogic();
+    if (_orderToggle && _orderToggle->isOn()) std::reverse(m_DataTable.begin(), m_DataTable.end());
+    if (_sortButtonTitle) _sortButtonTitle->text(pattern.sortModeTitle);
+    Reflesh();
+}
+
+void MenuGUI_IconListBase::Reflesh() { _itemController->infiniteScroll()->RefleshItems(); }
+
+// --- another order ----------------------------------------------------------------------------------------------------
+
+void MenuGUI_IconListBase::OnClickSortButton() {
+    PresetAudio::PlayButtonSE();
+    OnStartSortingReload((m_CurrentSortMode + 1) % int(m_SortingPatterns.size()), false);
+}
+
+void MenuGUI_IconListBase::OnStartSortingReload(int nextSortMode, bool onReloadDataTable) {
+    m_CurrentSortMode = nextSortMode;
+    startSortMode(nextSortMode);
+    Start(SortingReload(onReloadDataTable));
+}
+
+FrameTask MenuGUI_IconListBase::SortingReload(bool onReloadDataTable) {
+    m_IsSorting = true;
+    graphicRaycasterEnabled(false);
+    animator()->SetTrigger(changingSortAnimationTriggerName());
+    co_await EndOfFrame();
+    co_await Until([this] { return !m_OrderAnimation.IsPlaying(); });
+    if (onReloadDataTable) Reload();
+    Sort();
+    co_await ScreenSettings::WaitForStabilizationFrameRate(30, 1);
+    animator()->SetTrigger(changedSortAnimationTriggerName());
+    co_await EndOfFrame();
+    graphicRaycasterEnabled(true);
+    m_IsSorting = false;
+}
+
+void MenuGUI_IconListBase::fields(Fields& f) {
+    MenuGUIContentBase::fields(f);
+    f("_itemController", _itemController)("_sortButton", _sortButton)("_orderToggle", _orderToggle)("_sortButtonTitle", _sortButtonTitle);
+}
+
+} // namespace game

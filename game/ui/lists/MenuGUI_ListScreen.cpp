@@ -1,0 +1,36 @@
+#include "game/ui/lists/MenuGUI_ListScreen.h"
+#include "game/ui/widgets/ItemControllerBase.h"
+#include "game/ui/words/MenuGUIUtility.h"
+
+namespace game {
+
+FrameTask MenuGUI_ListScreen::Initialize(bool isStart, bool isTriggerBackButton) {
+    if (isStart) {
+        m_ItemController->onUpdateItem.Add(this, [this](InfiniteScrollItem& item) { UpdateItemInternal(item); });
+        MenuGUIUtility::onChangedLanguage().Add(this, [this](SystemLanguage) {
+            m_IsOutdated = true;
+            if (isActiveScreen()) Start(Fill());
+        });
+    }
+    const bool isReturn = isTriggerBackButton && !isStart;
+    if (isReturn && !m_IsOutdated) co_return;
+    co_await Fill();
+    if (!isReturn) m_ItemController->Reposition(0);
+}
+
+FrameTask MenuGUI_ListScreen::Fill() {
+    m_IsOutdated = false;
+    ClearListItems();
+    RegisterListItems();
+    co_await registerListItemAsync();
+    m_ItemController->SetMaxItems(CountListItems());
+}
+
+void MenuGUI_ListScreen::Reflesh() { m_ItemController->infiniteScroll()->RefleshItems(); }
+
+void MenuGUI_ListScreen::fields(Fields& f) {
+    MenuGUIContentBase::fields(f);
+    f("m_ItemController", m_ItemController, {"_itemController"});
+}
+
+} // namespace game

@@ -1,0 +1,21 @@
+#include "game/ui/lists/MenuGUI_MenuListBase.h"
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/ui/lists/MenuGUIMenuListItem.h"
+
+namespace game {
+
+void MenuGUI_MenuListBase::UpdateItemInternal(InfiniteScrollItem& scrollItem) {
+    auto& item = dynamic_cast<MenuGUIMenuListItem&>(scrollItem);
+    const GUIListItem& entry = _listItems.at(size_t(item.index));
+    item.title(entry.title);
+    item.icon(entry.icon);
+    item.onClick = [this](int index) { OnClickButton(index); };
+}
+
+void MenuGUI_MenuListBase::OnClickButton(int index) {
+    PresetAudio::PlayButtonSE();
+    // A copy: the action may lead to another screen, or fill this one anew.
+    if (const auto function = _listItems.at(size_t(index)).function) function();
+}
+
+} // namespace game

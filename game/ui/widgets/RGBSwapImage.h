@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/interface/Image.h"
+#include "game/foundation/Game.h"
+#include "game/ui/widgets/SwapSourceType.h"
+
+namespace game {
+
+/// A frame in the colours of a scheme.
+class RGBSwapImage : public Image {
+public:
+    SwapSourceType swapSourceType() const { return _swapSourceType; }
+    void swapSourceType(SwapSourceType type) { _swapSourceType = type; }
+
+    Ref<Material> materialForDrawing() const override;
+    void BuildMesh(std::vector<CanvasVertex>& vertices) override;
+    void fields(Fields& f) override;
+
+private:
+    SwapSourceType _swapSourceType = SwapSourceType::PartsIcon_Rarity1;
+};
+
+} // namespace game

@@ -1,0 +1,53 @@
+#pragma once
+#include "game/foundation/Game.h"
+
+namespace engine {
+class Button;
+class Image;
+class Label;
+class Sprite;
+}
+
+namespace game {
+
+// Pairs that screens hold and templates fill: `<m_TotalWins m_Title="@Wins/Title" m_FromValue="@Wins/Value"/>`. What a template
+// leaves out is not shown.
+
+/// A number with its name.
+struct TitleAndValueField {
+    Ref<Label> m_Title, m_FromValue;
+    std::string format;                                       // of {0}; empty: plain digits
+
+    void SetValues(const std::string& title, int value);
+    void SetValues(int value);
+    void fields(Fields& f);
+};
+
+/// The same before and after.
+struct FromToValueField : TitleAndValueField {
+    Ref<Label> m_ToValue;
+
+    void SetValues(const std::string& title, int fromValue, int toValue);
+    void fields(Fields& f);
+};
+
+struct TitleInButtonField {
+    Ref<Button> m_Button;
+    Ref<Label> m_Title;
+
+    /// Earlier callbacks stay.
+    void SetField(const std::string& title, std::function<void()> callback) const;
+    void fields(Fields& f);
+};
+
+struct IconInButtonField {
+    Ref<Button> m_Button;
+    Ref<Image> m_Icon;
+
+    /// Earlier callbacks stay.
+    void SetField(const Ref<Sprite>& icon, std::function<void()> callback) const;
+    void SetIcon(const Ref<Sprite>& icon) const;
+    void fields(Fields& f);
+};
+
+} // namespace game

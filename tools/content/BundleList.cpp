@@ -1,0 +1,37 @@
+#include "tools/content/BundleList.h"
+
+#include <map>
+
+#include <zlib.h>
+
+#include "game/foundation/assets/AssetListDependencies.h"
+#include "game/foundation/assets/AssetListUtility.h"
+#include "tools/content/Disk.h"
+
+namespace content {
+
+namespace fs = std::filesystem;
+
+static std::uint32_t Checksum(const std::string& bytes) {
+    return static_cast<std::uint32_t>(crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()));
+}
+
+void WriteBundleList(const fs::path& folder) {
+    if (!fs::is_directory(folder)) {
+        return;
+    }
+    const fs::path list = folder / game::AssetListUtility::dependenciesListName;
+    std::map<std::string, std::uint32_t> checksums;
+    for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder)) {
+        if (entry.is_regular_file() && entry.path() != list) {
+            checksums[fs::relative(entry.path(), folder).generic_string()] = Checksum(ReadFile(entry.path()).value());
+        }
+    }
+    game::BundleList bundles;
+    for (const auto& [name, checksum] : checksums) {
+        bundles.Put(name, {{}, checksum});
+    }
+    WriteFile(list, game::AssetListDependencies::ToJson(bundles));
+}
+
+}

@@ -1,0 +1,119 @@
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "tools/sounds/Band.h"
+#include "tools/sounds/Filter.h"
+#include "tools/sounds/Room.h"
+
+namespace sounds {
+
+namespace {
+
+constexpr double tail = 5;                                    // seconds in which everything has died away
+
+void Cut(std::vector<float>& channel, const Player& player) {
+    Filter low(player.low > 0 ? player.low : 20), high(player.high > 0 ? player.high : 18000);
+    for (float& sample : channel) {
+        if (player.low > 0) sample = low.Step(sample).high;
+        if (player.high > 0) sample = high.Step(sample).low;
+    }
+}
+
+void Drive(Wave& wave, float percent) {
+    const float peak = std::max(wave.Peak(), 1e-6f), push = 1 + percent / 20;
+    for (auto* channel : {&wave.left, &wave.right})
+        for (float& sample : *channel) sample = std::tanh(sample / peak * push) * peak;
+}
+
+/// A second voice that wanders a little in pitch, to the other side in each channel.
+void Chorus(Wave& wave, float percent) {
+    const float share = percent / 100;
+    const Wave dry = wave;
+    float side = 0;
+    for (auto [from, to] : {std::pair{&dry.left, &wave.left}, std::pair{&dry.right, &wave.right}}) {
+        for (size_t i = 0; i < to->size(); ++i) {
+            const float turn = 2 * std::numbers::pi_v<float> * (0.7f * float(i) / Wave::rate + side);
+            const float back = float(Wave::rate) * (0.014f + 0.0035f * std::sin(turn));
+            const size_t whole = size_t(back);
+            const float between = back - float(whole);
+            if (i <= whole + 1) continue;
+            const float voice = (*from)[i - whole] * (1 - between) + (*from)[i - whole - 1] * between;
+            (*to)[i] = (*from)[i] * (1 - share * 0.35f) + voice * share * 0.7f;
+        }
+        side += 0.5f;
+    }
+}
+
+/// Comes back after three eighths, on the other side and duller each time.
+Wave EchoOf(const Wave& heard, float beat) {
+    const size_t back = FramesOf(double(beat) * 0.75);
+    Wave echo(heard.frames());
+    Filter left(2600), right(2600);
+    for (size_t i = back; i < echo.frames(); ++i) {
+        echo.left[i] = left.Step(heard.left[i - back] + echo.right[i - back] * 0.45f).low;
+        echo.right[i] = right.Step(heard.right[i - back] + echo.left[i - back] * 0.45f).low;
+    }
+    return echo;
+}
+
+void Balance(Wave& wave, float level, float pan) {
+    const float left = level * std::min(1.f, 1 - pan), right = level * std::min(1.f, 1 + pan);
+    for (float& sample : wave.left) sample *= left;
+    for (float& sample : wave.right) sample *= right;
+}
+
+/// Holds loud moments back a little, so that the players sound like one band.
+void Glue(Wave& wave) {
+    const float attack = std::exp(-1 / (0.02f * Wave::rate)), release = std::exp(-1 / (0.25f * Wave::rate));
+    float mean = 0;
+    const float threshold = wave.Peak() * 0.25f;
+    for (size_t i = 0; i < wave.frames(); ++i) {
+        const float now = std::max(std::abs(wave.left[i]), std::abs(wave.right[i]));
+        const float slowness = now > mean ? attack : release;
+        mean = now + (mean - now) * slowness;
+        const float gain = mean > threshold ? std::pow(mean / threshold, -0.4f) : 1;
+        wave.left[i] *= gain;
+        wave.right[i] *= gain;
+    }
+}
+
+/// What still sounds at the end is laid over the beginning.
+Wave Fold(const Wave& wave, size_t frames) {
+    Wave folded(frames);
+    folded.Add(wave);
+    for (size_t i = frames; i < wave.frames(); ++i) {
+        folded.left[i % frames] += wave.left[i];
+        folded.right[i % frames] += wave.right[i];
+    }
+    return folded;
+}
+
+}
+
+Wave Play(const Score& score, const FindScenery& findScenery) {
+    const size_t frames = FramesOf(score.seconds);
+    Wave mix(FramesOf(score.seconds + tail)), room(mix.frames()), echo(mix.frames());
+    for (const Part& part : score.parts) {
+        const Player& player = part.player;
+        Wave wave = Play(part, score.seconds, tail, findScenery);
+        Cut(wave.left, player);
+        Cut(wave.right, player);
+        if (player.drive > 0) Drive(wave, player.drive);
+        if (player.chorus > 0) Chorus(wave, player.chorus);
+        Balance(wave, FromDecibels(player.level), player.pan / 100);
+        mix.Add(wave);
+        room.Add(wave, 0, player.room / 100);
+        echo.Add(wave, 0, player.echo / 100);
+    }
+    const Wave repeated = EchoOf(echo, score.beat);
+    room.Add(repeated, 0, 0.3f);
+    mix.Add(repeated);
+    mix.Add(RoomOf(room, score.roomSeconds, 1));
+    Wave piece = Fold(mix, frames);
+    Glue(piece);
+    Master(piece, score.loudness, 0.4);
+    return piece;
+}
+
+}
