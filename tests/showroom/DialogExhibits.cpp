@@ -1,10 +1,17 @@
 #include "game/foundation/BehaviourCoroutine.h"
 #include "game/ui/dialogs/Classes.h"
 #include "game/ui/dialogs/DialogPreset.h"
+#include "game/ui/dialogs/MenuGUIAccountTypeDialog.h"
+#include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
+#include "game/ui/dialogs/MenuGUIYesNoInputTypeDialog.h"
 #include "game/ui/widgets/Classes.h"
 #include "tests/showroom/Showroom.h"
 
 using namespace game;
+
+static FrameTask Forever() {
+    for (;;) co_await NextFrame();
+}
 
 static void Run(FrameTask task) { BehaviourCoroutine::Invoke(std::move(task)); }
 
@@ -35,6 +42,19 @@ void AddDialogExhibits(std::vector<Showroom::Exhibit>& exhibits) {
                                                          {{"アカウントを作る"}, {"メールアドレスを変える"}, {"パスワードを変える"}, {"パスワードを忘れた"},
                                                           {"利用規約"}, {"プライバシーポリシー"}, {"お問い合わせ"}, {"データを消す"}}));
     });
+    add("long", [] {
+        std::string terms;
+        for (int i = 1; i <= 30; ++i) terms += "第" + std::to_string(i) + "条　このゲームの「ネオン」は、ガチャや給油などに使えます。お金に戻すことはできません。\n\n";
+        Run(DialogPreset::ShowLongMessageDialog(terms, "利用規約とプライバシーポリシー", "同意する"));
+    });
+    add("long-short", [] { Run(DialogPreset::ShowLongMessageDialog("ありません。", "お知らせ")); });
+    add("communication", [] { Run(DialogPreset::ShowCommunicationDialog(Forever())); });
+    add("navi", [] { Run(DialogPreset::ShowNaviDialog("峠へようこそ！わたしは<color=#EE2E47>ナビゲーター</color>のミオ。まずは一本、走ってみましょう。ハンドルは、画面をなぞるだけ。")); });
+    add("navi-short", [] { Run(DialogPreset::ShowNaviDialog("はい。")); });
+    add("name", [] { MenuGUIInputTypeDialog::LoadDialog(""); });
+    add("name-long", [] { MenuGUIInputTypeDialog::LoadDialog("宵峠のレーサー夜の部"); });
+    add("mail", [] { MenuGUIYesNoInputTypeDialog::LoadDialog(); });
+    add("account", [] { MenuGUIAccountTypeDialog::LoadDialog(); });
     add("stacked", [] {
         Run(DialogPreset::ShowOKCancelDialog(longMessage));
         Run(DialogPreset::ShowOKDialog("通信エラーです。"));

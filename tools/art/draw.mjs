@@ -12,6 +12,7 @@ import { copyLicences } from './licences.mjs';
 import { drawMarks } from './marks.mjs';
 import { barlow, openFonts } from './outlines.mjs';
 import { unpackSkies } from './skies.mjs';
+import { drawSwatches } from './swatches.mjs';
 import { drawTitle } from './title.mjs';
 
 const [content, out] = process.argv.slice(2);
@@ -46,6 +47,7 @@ drawBanners(read('pictures/banners.json'), rows('BgmMaster'), new BannerPainter(
 drawHalftones(save);
 drawItems(icons, fonts, save);
 drawExteriorParts(rows('ExteriorPartsMaster'), icons, fonts, save);
+drawSwatches(save);
 drawTitle(fonts, save);
 unpackSkies(save);
 copyLicences(save);

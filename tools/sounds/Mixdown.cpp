@@ -12,9 +12,11 @@ namespace {
 
 constexpr double tail = 5;                                    // seconds in which everything has died away
 
-void Cut(std::vector<float>& channel, const Player& player) {
-    Filter low(player.low > 0 ? player.low : 20), high(player.high > 0 ? player.high : 18000);
+void Colour(std::vector<float>& channel, const Player& player) {
+    Filter low(player.low), high(player.high), bright(2000, 0.6f);
+    const float more = FromDecibels(player.bright) - 1;
     for (float& sample : channel) {
+        if (player.bright != 0) sample += bright.Step(sample).high * more;
         if (player.low > 0) sample = low.Step(sample).high;
         if (player.high > 0) sample = high.Step(sample).low;
     }
@@ -68,10 +70,13 @@ void Glue(Wave& wave) {
     const float attack = std::exp(-1 / (0.02f * Wave::rate)), release = std::exp(-1 / (0.25f * Wave::rate));
     float mean = 0;
     const float threshold = wave.Peak() * 0.25f;
-    for (size_t i = 0; i < wave.frames(); ++i) {
+    const auto follow = [&](size_t i) {
         const float now = std::max(std::abs(wave.left[i]), std::abs(wave.right[i]));
-        const float slowness = now > mean ? attack : release;
-        mean = now + (mean - now) * slowness;
+        mean = now + (mean - now) * (now > mean ? attack : release);
+    };
+    for (size_t i = wave.frames() - std::min(wave.frames(), FramesOf(1)); i < wave.frames(); ++i) follow(i);      // it goes round
+    for (size_t i = 0; i < wave.frames(); ++i) {
+        follow(i);
         const float gain = mean > threshold ? std::pow(mean / threshold, -0.4f) : 1;
         wave.left[i] *= gain;
         wave.right[i] *= gain;
@@ -97,11 +102,11 @@ Wave Play(const Score& score, const FindScenery& findScenery) {
     for (const Part& part : score.parts) {
         const Player& player = part.player;
         Wave wave = Play(part, score.seconds, tail, findScenery);
-        Cut(wave.left, player);
-        Cut(wave.right, player);
+        Colour(wave.left, player);
+        Colour(wave.right, player);
         if (player.drive > 0) Drive(wave, player.drive);
         if (player.chorus > 0) Chorus(wave, player.chorus);
-        Balance(wave, FromDecibels(player.level), player.pan / 100);
+        Balance(wave, FromDecibels(player.level - LoudnessOf(wave, 0.4) - 20), player.pan / 100);
         mix.Add(wave);
         room.Add(wave, 0, player.room / 100);
         echo.Add(wave, 0, player.echo / 100);

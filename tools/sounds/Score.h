@@ -13,11 +13,12 @@ struct Player {
     bool isKit = false;
     bool isScenery = false;
     int from = 53;                                            // lowest note of its chords and degrees
-    float level = -10;                                        // decibels
+    float level = 0;                                          // decibels; with 0 everyone is equally loud
     float pan = 0;                                            // -100..100
     float room = 15, echo = 0;                                // percent of it that the room and the echo hear
     float chorus = 0;                                         // percent
     float low = 0, high = 0;                                  // Hz: without what lies below the one and above the other
+    float bright = 0;                                         // decibels more of what lies above 2,000 Hz
     float drive = 0;                                          // percent
     int late = 0;                                             // thousandths of a second behind the beat; negative: ahead
 };

@@ -41,11 +41,17 @@ float NumberIn(std::string_view text) {
 
 Bar ReadBar(std::string_view text) {
     const auto words = Words(text);
-    if (words.empty()) throw Mistake{"a bar is empty"};
+    if (words.empty()) return {"."};
     if (words.size() > 1 || NoteNamed(Split(words[0], '+')[0])) return {words.begin(), words.end()};
     Bar bar;
     for (char letter : words[0]) bar.emplace_back(1, letter);
     return bar;
+}
+
+/// Shares that a bar of four beats can have; anything else is a slip.
+void CheckLength(const Bar& bar) {
+    const size_t count = bar.size();
+    if (48 % count != 0 && 32 % count != 0) throw Mistake{"a bar has " + std::to_string(count) + " parts"};
 }
 
 std::vector<Chord> ReadChords(std::string_view text) {
@@ -68,8 +74,10 @@ Player ReadPlayer(std::string name, std::string_view text) {
     player.sound = Trim(fields[0]);
     player.isScenery = player.sound.starts_with(scenery);
     if (player.isScenery) player.sound.erase(0, scenery.size());
-    const std::map<std::string_view, float*> numbers{{"level", &player.level}, {"pan", &player.pan}, {"room", &player.room}, {"echo", &player.echo},
-        {"chorus", &player.chorus}, {"low", &player.low}, {"high", &player.high}, {"drive", &player.drive}};
+    const std::map<std::string_view, float*> numbers{
+        {"level", &player.level}, {"pan", &player.pan}, {"room", &player.room}, {"echo", &player.echo}, {"chorus", &player.chorus},
+        {"low", &player.low}, {"high", &player.high}, {"bright", &player.bright}, {"drive", &player.drive},
+    };
     for (size_t i = 1; i < fields.size(); ++i) {
         const auto words = Words(fields[i]);
         if (words.size() != 2) throw Mistake{"a setting is a word and a value"};
@@ -150,6 +158,7 @@ private:
             if (piece != drumPieces.end()) return {piece->second};
             return player.isScenery ? std::vector{60} : ChordAround(beat, 0).VoicingFrom(player.from);
         }
+        if (sign == "8") strength = 0.84f;                    // a slapped string
         if (sign.size() == 1 && sign[0] >= '1' && sign[0] <= '9') return {ChordAround(beat, 0).Degree(sign[0] - '0', player.from)};
         if (sign == "n") return {ChordAround(beat, 1).BassFrom(player.from) - 1};
         std::vector<int> keys;
@@ -239,7 +248,10 @@ private:
             m_Section->lines.erase(name);
             return;
         }
-        for (std::string_view bar : Split(rest, '|')) bars.push_back(ReadBar(bar));
+        for (std::string_view bar : Split(rest, '|')) {
+            bars.push_back(ReadBar(bar));
+            CheckLength(bars.back());
+        }
         if (m_Section->chords.size() % bars.size() != 0) {
             throw Mistake{std::to_string(bars.size()) + " bars don't fit into " + std::to_string(m_Section->chords.size())};
         }

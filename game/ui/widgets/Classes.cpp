@@ -4,18 +4,25 @@
 #include "game/ui/widgets/ClipMaskImage.h"
 #include "game/ui/widgets/ComponentSkinner.h"
 #include "game/ui/widgets/ComponentsPackage.h"
+#include "game/ui/widgets/DescriptionViewer.h"
 #include "game/ui/widgets/ExteriorIconViewer.h"
 #include "game/ui/widgets/GenericIconViewer.h"
+#include "game/ui/widgets/InfomationViewer.h"
 #include "game/ui/widgets/ItemControllerLimitedTable.h"
+#include "game/ui/widgets/LRSlideButtonField.h"
 #include "game/ui/widgets/LevelProgressField.h"
+#include "game/ui/widgets/MaterialItems.h"
 #include "game/ui/widgets/MenuGUIPaletteItem.h"
 #include "game/ui/widgets/ObjectSlider.h"
+#include "game/ui/widgets/ParameterViewer.h"
 #include "game/ui/widgets/PartsIconViewer.h"
 #include "game/ui/widgets/RGBSwapImage.h"
 #include "game/ui/widgets/RGBSwapImageSource.h"
 #include "game/ui/widgets/RadialSlicer.h"
 #include "game/ui/widgets/RotateText.h"
 #include "game/ui/widgets/SkinnerSwitcher.h"
+#include "game/ui/widgets/SkillViewer.h"
+#include "game/ui/widgets/SlideTitleField.h"
 #include "game/ui/widgets/SliderRelay.h"
 #include "game/ui/widgets/TextAutoFormat.h"
 #include "game/ui/widgets/TweenAlpha.h"
@@ -26,6 +33,7 @@
 #include "game/ui/widgets/TweenValueIncrement.h"
 #include "game/ui/widgets/TweenVolume.h"
 #include "game/ui/widgets/TweenerActivePlay.h"
+#include "game/ui/widgets/VolumeSliderField.h"
 
 namespace game {
 
@@ -37,10 +45,21 @@ void AddWidgetClasses() {
     classes.Add<TextAutoFormat>();
 
     classes.Add<CharacterIconViewer>();
+    classes.Add<DescriptionViewer>();
     classes.Add<ExteriorIconViewer>();
+    classes.Add<FluctuationParameterViewer>();
     classes.Add<GenericIconViewer>();
+    classes.Add<InfomationViewer>();
     classes.Add<LevelProgressField>();
+    classes.Add<ParameterViewer>();
     classes.Add<PartsIconViewer>();
+    classes.Add<SkillViewer>();
+
+    classes.Add<LRSlideButtonField>();
+    classes.Add<MaterialItems>();
+    classes.Add<SlideTitleField>();
+    classes.Add<SpecifyValueField>();
+    classes.Add<VolumeSliderField>();
 
     classes.Add<AspectRatioImage>();
     classes.Add<ClipMaskImage>();

@@ -34,7 +34,6 @@ void ClipMaskImage::UpdateMaterial() const {
         m_Own->Set("_MaskMap", Vector4(uv.position(), uv.right(), uv.top()));
     }
     m_Own->Set("_BlurBorder", m_BlurBorder);
-    m_Own->Set("_OnBlurBorder", m_OnBlurBorder ? 1.f : 0.f);
     m_Own->keyword("ON_BLUR_EDGE", m_OnBlurBorder);
 }
 

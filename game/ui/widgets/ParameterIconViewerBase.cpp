@@ -1,14 +1,14 @@
 #include "game/ui/widgets/ParameterIconViewerBase.h"
 #include "engine/values/Format.h"
 #include "game/gamedata/master/RowInterfaces.h"
+#include "game/ui/widgets/ParameterViewer.h"
 #include "game/ui/widgets/TextAutoFormat.h"
 #include "game/ui/words/GUIWord.h"
 
 namespace game {
 
 ParameterIconViewerBase::Growth ParameterIconViewerBase::OfRow(const IMasterDriveParameters& row) {
-    const int level = row.initLevel();
-    return {{row.GetCurrentTopSpeed(level), row.GetCurrentAcceleration(level), row.GetCurrentGrip(level), row.GetCurrentRecovery(level)}};
+    return {ParameterViewerBase::AtLevel(row, row.initLevel())};
 }
 
 void ParameterIconViewerBase::Show(const Face& face, const Growth& growth, ViewState viewState) {

@@ -33,7 +33,7 @@ std::string TextAutoFormat::formattedText() {
     return textComponent() ? textComponent()->text() : std::string();
 }
 
-Ref<Label> TextAutoFormat::textComponent() const { return Get<Label>(); }
+Ref<Label> TextAutoFormat::textComponent() const { return object().GetBelow<Label>(Inactive::Too); }
 
 void TextAutoFormat::Value::fields(Fields& f) {
     f("_valueType", _valueType)("_intValue", _intValue)("_floatValue", _floatValue)("_stringValue", _stringValue);

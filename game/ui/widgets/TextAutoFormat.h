@@ -8,7 +8,7 @@ class Label;
 
 namespace game {
 
-/// Shows values in the label on its object, by a pattern. A template gives it one place for each value:
+/// Shows values in the label on its object or below, by a pattern. A template gives it one place for each value:
 ///
 ///     <TextAutoFormat m_Format="{0}/{1}"> <m_Values _intValue="0"/> <m_Values _intValue="0"/> </TextAutoFormat>
 class TextAutoFormat : public Component {
