@@ -102,7 +102,7 @@ void AddAreaAttributes() {
     });
     AddPair("pivot", &Area::pivot);
     AddPair("at", &Area::anchoredPosition);
-    AddPair("size", &Area::sizeDelta);
+    AddPair("extent", &Area::sizeDelta);
     TemplateReader::AddRule([](SceneObject& object) {         // what stands below an interface object is one too
         const auto parent = object.parent();
         if (parent && (parent->placement || parent->Get<Canvas>())) AreaOf(object);

@@ -13,7 +13,7 @@ namespace engine {
 /// False: the text is no such thing, and the object stays as it was.
 bool ReadRect(SceneObject& object, std::string_view text);
 
-/// `rect`, and for anything else `anchors="x0 y0 x1 y1"`, `pivot="x y"`, `at="x y"`, `size="w h"`.
+/// `rect`, and for anything else `anchors="x0 y0 x1 y1"`, `pivot="x y"`, `at="x y"`, `extent="w h"`.
 void AddAreaAttributes();
 
 } // namespace engine

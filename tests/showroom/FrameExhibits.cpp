@@ -1,3 +1,4 @@
+#include "engine/run/Pilot.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/ui/screens/Classes.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
@@ -9,8 +10,7 @@ using namespace game;
 
 static void OpenScreen(const std::string& key) {
     Scenes().Load("Menu");
-    Engine::Running().Frame(1 / 30.0);
-    while (!MenuGUIRoot::current() || !MenuGUIRoot::current()->isLoadCompleted()) Engine::Running().Frame(1 / 30.0);
+    Pilot(Engine::Running()).WaitFor([] { return MenuGUIRoot::current() && MenuGUIRoot::current()->isLoadCompleted(); });
     MenuGUIRoot::current()->LoadScreenContent(key);
 }
 

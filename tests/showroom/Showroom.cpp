@@ -6,6 +6,7 @@
 #include "engine/run/Pilot.h"
 #include "game/foundation/Classes.h"
 #include "game/foundation/MainManagements.h"
+#include "game/foundation/assets/AssetListLoader.h"
 #include "game/gamedata/Classes.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/MasterTables.h"
@@ -22,6 +23,7 @@ Showroom::Showroom(Engine& engine) : m_Engine(engine) {
     AddGameDataClasses();
     AddDialogExhibits(m_Exhibits);
     AddFrameExhibits(m_Exhibits);
+    AddWidgetExhibits(m_Exhibits);
     PackagedResources().AddFolder(std::filesystem::path(SHOWROOM_FOLDER) / "content");
     Label::words() = [](const std::string& key) { return Word(key).text(); };
     engine.Begin([] {
@@ -30,6 +32,7 @@ Showroom::Showroom(Engine& engine) : m_Engine(engine) {
         main->Add<StatusDataBase>()->LoadSavedatas();
         main->Add<CurrentDatas>();
         main->Add<EventSystem>();
+        AssetListLoader::Create();
         MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
     });
     MasterDataManager::SetRows(MasterTables::OfFolder("content/master").masters());

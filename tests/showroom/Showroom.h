@@ -23,3 +23,4 @@ private:
 
 void AddDialogExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits);

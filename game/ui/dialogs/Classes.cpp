@@ -1,13 +1,32 @@
 #include "game/ui/dialogs/Classes.h"
 #include "game/ui/dialogs/MenuGUIAccountTypeDialog.h"
+#include "game/ui/dialogs/MenuGUIAgentDetailDialog.h"
+#include "game/ui/dialogs/MenuGUIAgentOrganizeDialog.h"
+#include "game/ui/dialogs/MenuGUIAgentSelectDialog.h"
+#include "game/ui/dialogs/MenuGUIAgentSyntheticResultDialog.h"
 #include "game/ui/dialogs/MenuGUICommunicationDialog.h"
+#include "game/ui/dialogs/MenuGUIDialogBasic.h"
+#include "game/ui/dialogs/MenuGUIEventPointDialog.h"
+#include "game/ui/dialogs/MenuGUIExchangeCompleteDialog.h"
+#include "game/ui/dialogs/MenuGUIExchangeConfirmDialog.h"
+#include "game/ui/dialogs/MenuGUIExchangeSpecifyDialog.h"
+#include "game/ui/dialogs/MenuGUIExteriorDetailDialog.h"
 #include "game/ui/dialogs/MenuGUIGetRewardDialog.h"
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
+#include "game/ui/dialogs/MenuGUILevelUpDialog.h"
 #include "game/ui/dialogs/MenuGUILongMessageDialog.h"
 #include "game/ui/dialogs/MenuGUINaviMessageDialog.h"
+#include "game/ui/dialogs/MenuGUIPerformanceDetailDialog.h"
+#include "game/ui/dialogs/MenuGUIPerformancePartsDialog.h"
+#include "game/ui/dialogs/MenuGUIPerformanceSyntheticDialog.h"
+#include "game/ui/dialogs/MenuGUIPerformanceSyntheticResultDialog.h"
+#include "game/ui/dialogs/MenuGUIPresentDialog.h"
+#include "game/ui/dialogs/MenuGUIRankingRewordDialog.h"
+#include "game/ui/dialogs/MenuGUISwitchSelectDialog.h"
 #include "game/ui/dialogs/MenuGUIUseItemDialog.h"
 #include "game/ui/dialogs/MenuGUIVerticalBasicDialog.h"
 #include "game/ui/dialogs/MenuGUIYesNoInputTypeDialog.h"
+#include "game/ui/dialogs/ScrollWindow.h"
 #include "game/ui/dialogs/TypedText.h"
 
 namespace game {
@@ -17,15 +36,38 @@ void AddDialogClasses() {
     classes.Add<MenuGUIDialogBasic>();
     classes.Add<MenuGUIUseItemDialog>();
     classes.Add<MenuGUIVerticalBasicDialog>();
+    classes.Add<MenuGUISwitchSelectDialog>();
     classes.Add<MenuGUILongMessageDialog>();
     classes.Add<MenuGUICommunicationDialog>();
-    classes.Add<MenuGUIGetRewardDialog>();
     classes.Add<MenuGUINaviMessageDialog>();
-    classes.Add<TypedText>();
 
     classes.Add<MenuGUIInputTypeDialog>();
     classes.Add<MenuGUIYesNoInputTypeDialog>();
     classes.Add<MenuGUIAccountTypeDialog>();
+
+    classes.Add<MenuGUIAgentDetailDialog>();
+    classes.Add<MenuGUIAgentSelectDialog>();
+    classes.Add<MenuGUIAgentOrganizeDialog>();
+    classes.Add<MenuGUIAgentSyntheticResultDialog>();
+
+    classes.Add<MenuGUIPerformancePartsDialog>();
+    classes.Add<MenuGUIPerformanceDetailDialog>();
+    classes.Add<MenuGUIPerformanceSyntheticDialog>();
+    classes.Add<MenuGUIPerformanceSyntheticResultDialog>();
+    classes.Add<MenuGUIExteriorDetailDialog>();
+
+    classes.Add<MenuGUIExchangeSpecifyDialog>();
+    classes.Add<MenuGUIExchangeConfirmDialog>();
+    classes.Add<MenuGUIExchangeCompleteDialog>();
+
+    classes.Add<MenuGUIGetRewardDialog>();
+    classes.Add<MenuGUIPresentDialog>();
+    classes.Add<MenuGUIEventPointDialog>();
+    classes.Add<MenuGUILevelUpDialog>();
+    classes.Add<MenuGUIRankingRewordDialog>();
+
+    classes.Add<ScrollWindow>();
+    classes.Add<TypedText>();
 }
 
 } // namespace game

@@ -4,6 +4,7 @@
 #include "game/ui/dialogs/MenuGUIGetRewardDialog.h"
 #include "game/ui/dialogs/MenuGUILongMessageDialog.h"
 #include "game/ui/dialogs/MenuGUINaviMessageDialog.h"
+#include "game/ui/lists/GUIDataRelayUtility.h"
 #include "game/ui/words/GUIWord.h"
 
 namespace game {
@@ -12,18 +13,13 @@ namespace game {
 
 using VoidFunction = std::function<void()>;
 
-static FrameTask CallBackAfter(std::shared_ptr<DialogProgress> progress, VoidFunction resultFunction) {
-    co_await Finished(progress);
-    if (resultFunction) resultFunction();
-}
-
 static FrameTask ShowLongMessage(std::string message, std::string title, std::optional<std::string> buttonTitle, VoidFunction resultFunction) {
     const auto progress = MenuGUILongMessageDialog::LoadDialog([&](MenuGUILongMessageDialog& dialog) {
         dialog.fieldText = message;
         dialog.titleText = title;
         dialog.buttonTitle = buttonTitle;
     });
-    co_await CallBackAfter(progress, std::move(resultFunction));
+    co_await CallAfterClose(progress, std::move(resultFunction));
 }
 
 FrameTask DialogPreset::ShowLongMessageDialog(std::string message, std::string title, VoidFunction resultFunction) {
@@ -44,12 +40,12 @@ FrameTask DialogPreset::ShowNaviDialog(std::vector<std::string> messages, std::v
         dialog.characterName(GUIWord.NaviAbout.naviName);
         for (const std::string& id : talkVoiceIds) dialog.talkVoices.push_back(id.empty() ? nullptr : AssetListManager::voiceClipData->GetDataAsync(id));
     });
-    co_await CallBackAfter(progress, std::move(resultFunction));
+    co_await CallAfterClose(progress, std::move(resultFunction));
 }
 
 FrameTask DialogPreset::ShowCommunicationDialog(FrameTask communicationFunction, VoidFunction resultFunction) {
     const auto progress = MenuGUICommunicationDialog::LoadDialog([&](MenuGUICommunicationDialog& dialog) { dialog.function = communicationFunction; });
-    co_await CallBackAfter(progress, std::move(resultFunction));
+    co_await CallAfterClose(progress, std::move(resultFunction));
 }
 
 FrameTask DialogPreset::ShowGetRewardDialog(std::string title, std::string name, std::string category, std::shared_ptr<AssetRequiest<Sprite>> icon,
@@ -61,20 +57,16 @@ FrameTask DialogPreset::ShowGetRewardDialog(std::string title, std::string name,
         dialog.rewardIcon = icon;
         dialog.rewardIconFrameType = frameType;
     });
-    co_await CallBackAfter(progress, std::move(resultFunction));
-}
-
-static std::shared_ptr<AssetRequiest<Sprite>> Loaded(const Ref<Sprite>& icon) {
-    return icon ? std::make_shared<WrapAssetRequiest<Sprite>>(icon) : nullptr;
+    co_await CallAfterClose(progress, std::move(resultFunction));
 }
 
 FrameTask DialogPreset::ShowGetRewardDialog(std::string title, std::string name, std::string category, Ref<Sprite> icon, SwapSourceType frameType,
                                             VoidFunction resultFunction) {
-    return ShowGetRewardDialog(std::move(title), std::move(name), std::move(category), Loaded(icon), frameType, std::move(resultFunction));
+    return ShowGetRewardDialog(std::move(title), std::move(name), std::move(category), GUIDataRelayUtility::ToAssetRequiest(icon), frameType, std::move(resultFunction));
 }
 
 FrameTask DialogPreset::ShowGetRewardDialog(std::string title, std::string name, Ref<Sprite> icon, SwapSourceType frameType, VoidFunction resultFunction) {
-    return ShowGetRewardDialog(std::move(title), std::move(name), {}, Loaded(icon), frameType, std::move(resultFunction));
+    return ShowGetRewardDialog(std::move(title), std::move(name), {}, GUIDataRelayUtility::ToAssetRequiest(icon), frameType, std::move(resultFunction));
 }
 
 FrameTask DialogPreset::ShowGetRewardDialog(std::string title, std::string name, std::shared_ptr<AssetRequiest<Sprite>> icon, SwapSourceType frameType,

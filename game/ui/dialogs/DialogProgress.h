@@ -35,4 +35,10 @@ public:
     int dialogResult = dialogResultDefault;                   // index of the pressed button
 };
 
+// How operations that show a dialog end: they wait until it has closed and call back, if somebody wants to hear. A dialog that
+// could not be opened counts as closed without a decision.
+FrameTask CallAfterClose(std::shared_ptr<DialogProgress> progress, std::function<void()> resultFunction);
+/// True when the dialog was closed by the button of that index.
+FrameTask CallAfterClose(std::shared_ptr<DialogProgressBasic> progress, int decision, std::function<void(bool)> resultFunction);
+
 } // namespace game

@@ -1,5 +1,6 @@
 #include "game/ui/widgets/Classes.h"
 #include "game/ui/widgets/AspectRatioImage.h"
+#include "game/ui/widgets/AutoHideScrollBar.h"
 #include "game/ui/widgets/CharacterIconViewer.h"
 #include "game/ui/widgets/ClipMaskImage.h"
 #include "game/ui/widgets/ComponentSkinner.h"
@@ -7,6 +8,7 @@
 #include "game/ui/widgets/DescriptionViewer.h"
 #include "game/ui/widgets/ExteriorIconViewer.h"
 #include "game/ui/widgets/GenericIconViewer.h"
+#include "game/ui/widgets/HSVColorPicker.h"
 #include "game/ui/widgets/InfomationViewer.h"
 #include "game/ui/widgets/ItemControllerLimitedTable.h"
 #include "game/ui/widgets/LRSlideButtonField.h"
@@ -23,6 +25,7 @@
 #include "game/ui/widgets/SkinnerSwitcher.h"
 #include "game/ui/widgets/SkillViewer.h"
 #include "game/ui/widgets/SlideTitleField.h"
+#include "game/ui/widgets/SliderActivator.h"
 #include "game/ui/widgets/SliderRelay.h"
 #include "game/ui/widgets/TextAutoFormat.h"
 #include "game/ui/widgets/TweenAlpha.h"
@@ -55,6 +58,7 @@ void AddWidgetClasses() {
     classes.Add<PartsIconViewer>();
     classes.Add<SkillViewer>();
 
+    classes.Add<HSVColorPicker>();
     classes.Add<LRSlideButtonField>();
     classes.Add<MaterialItems>();
     classes.Add<SlideTitleField>();
@@ -72,8 +76,10 @@ void AddWidgetClasses() {
     classes.Add<CanvasSlider>();
     classes.Add<GraphicSlider>();
     classes.Add<SceneObjectSlider>();
+    classes.Add<SliderActivator>();
     classes.Add<SliderRelay>();
 
+    classes.Add<AutoHideScrollBar>();
     classes.Add<InfiniteScroll>();
     classes.Add<InfiniteScrollItem>();
     classes.Add<ItemControllerInfinite>();

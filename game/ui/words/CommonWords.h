@@ -136,6 +136,7 @@ struct CommonWords {
         Word presentDeadlineUnlimited{"PresentViewer.presentDeadlineUnlimited"};
         Word presentEmptyPlaceholder{"PresentViewer.presentEmptyPlaceholder"};
         Word presentOneGetConfirm{"PresentViewer.presentOneGetConfirm"};
+        Word presentAllGetConfirm{"PresentViewer.presentAllGetConfirm"};
     } PresentViewer;
 };
 

@@ -36,7 +36,7 @@ TEST_F(Layouts, PlacesByAnchors) {
         {R"(rect="wide-top -10 50")", "0 10 1080 50"},
         {R"(rect="tall-right -20 200 148 220")", "860 148 200 1552"},
         {R"(rect="tall-center 5 100")", "495 0 100 1920"},
-        {R"(anchors="0 0 0.5 1" pivot="0 0" at="10 0" size="0 -20")", "10 20 540 1900"},
+        {R"(anchors="0 0 0.5 1" pivot="0 0" at="10 0" extent="0 -20")", "10 20 540 1900"},
         {R"(rect="center 0 0 200 100" scale="0.5 0.5 1")", "490 935 100 50"},
     };
     for (const auto& [attributes, place] : cases) EXPECT_EQ(PlaceOf(Show("<object name=\"Box\" " + attributes + "/>", canvas)), place) << attributes;

@@ -1,0 +1,43 @@
+#include "game/ui/dialogs/MenuGUIEventPointDialog.h"
+#include "engine/interface/Label.h"
+#include "engine/values/Format.h"
+#include "game/ui/words/GUIWord.h"
+
+namespace game {
+
+std::shared_ptr<DialogProgress> MenuGUIEventPointDialog::LoadDialog(const std::function<void(MenuGUIEventPointDialog&)>& initialFunction,
+                                                                    const std::function<void(DialogProgress&)>& resultFunction) {
+    return MenuGUIDialogBase::LoadDialog<MenuGUIEventPointDialog>("Dialog_EventPoint", initialFunction, resultFunction);
+}
+
+FrameTask MenuGUIEventPointDialog::ShowEventPointDialog(std::string title, std::string pointTitle, int gettedEventPoint, int fromTotalEventPoint,
+                                                        int toTotalEventPoint, Colour themeColor, std::function<void()> resultFunction) {
+    const auto fill = [&](MenuGUIEventPointDialog& dialog) {
+        dialog.title = title;
+        dialog.pointTitle = pointTitle;
+        dialog.gettedEventPoint = gettedEventPoint;
+        dialog.fromTotalEventPoint = fromTotalEventPoint;
+        dialog.toTotalEventPoint = toTotalEventPoint;
+        dialog.themeColor = themeColor;
+    };
+    co_await CallAfterClose(LoadDialog(fill), std::move(resultFunction));
+}
+
+void MenuGUIEventPointDialog::OnShowStarted() {
+    const auto& words = GUIWord.MenuGUIEventPointDialog;
+    CloseWith(m_CloseButton);
+    m_Title->text(title);
+    m_GettedEventPointTitle->text(Format(words.gettedPoint.text(), pointTitle));
+    m_GettedEventPointValue->text(ToText(gettedEventPoint));
+    m_TotalEventPoint.SetValues(Format(words.totalPoint.text(), pointTitle), fromTotalEventPoint, toTotalEventPoint);
+    for (const auto& graphic : m_ColoredGraphics)
+        if (graphic) graphic->colour(themeColor);
+}
+
+void MenuGUIEventPointDialog::fields(Fields& f) {
+    MenuGUIDialogBase::fields(f);
+    f("m_GettedEventPointTitle", m_GettedEventPointTitle)("m_GettedEventPointValue", m_GettedEventPointValue)("m_TotalEventPoint", m_TotalEventPoint);
+    f("m_CloseButton", m_CloseButton)("m_Title", m_Title)("m_ColoredGraphics", m_ColoredGraphics);
+}
+
+} // namespace game
