@@ -1,0 +1,63 @@
+#include "tests/game/ui/MenuRun.h"
+#include "engine/assets/Resources.h"
+#include "engine/interface/EventSystem.h"
+#include "game/foundation/Classes.h"
+#include "game/foundation/MainManagements.h"
+#include "game/gamedata/Classes.h"
+#include "game/gamedata/status/CurrentDatas.h"
+#include "game/ui/dialogs/Classes.h"
+#include "game/ui/screens/Classes.h"
+#include "game/ui/widgets/Classes.h"
+#include "game/ui/words/MenuGUIUtility.h"
+
+void Page::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
+    notes.push_back("pre" + std::string(isStart ? " start" : "") + (isTriggerBackButton ? " back" : ""));
+}
+
+FrameTask Page::Initialize(bool isStart, bool isTriggerBackButton) {
+    notes.push_back("init" + std::string(isStart ? " start" : "") + (isTriggerBackButton ? " back" : ""));
+    co_return;
+}
+
+FrameTask Page::OnMoveScreenTriggeredCommon(std::string) { co_yield !isStaying; }
+
+MenuTest::MenuTest() : engine({.data = "tests/game/ui/content", .store = device.path}), player(engine) {
+    AddFoundationClasses();
+    AddGameDataClasses();
+    AddDialogClasses();
+    AddScreenClasses();
+    AddWidgetClasses();
+    NamedClasses().Add<Page>();
+    PackagedResources().AddFolder(CONTENT_FOLDER);
+    engine.Begin([] {
+        const auto main = NewObject("MainManagements");
+        main->Add<MainManagements>();
+        main->Add<StatusDataBase>()->savedata->playerState.SetTutorialClear(true);
+        main->Add<CurrentDatas>();
+        main->Add<EventSystem>();
+        MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
+    });
+}
+
+void MenuTest::OpenMenu() {
+    Scenes().Load("Menu");
+    player.WaitFor([] { return MenuGUIRoot::current() && root().isLoadCompleted(); }, 20, "the menu");
+    Settle();
+}
+
+void MenuTest::Open(const std::string& key) {
+    root().LoadScreenContent(key);
+    Settle();
+}
+
+void MenuTest::Settle() {
+    player.Frames(2);
+    player.WaitFor([] { return MenuGUIBehaviour::raycastOffCount() == 0; }, 5, "touches");
+}
+
+std::vector<std::string> MenuTest::ActiveScreens() {
+    std::vector<std::string> keys;
+    for (const auto& screen : FindAll<MenuGUIContentBase>())
+        if (screen->isActiveScreen()) keys.push_back(screen->object().name);
+    return keys;
+}
