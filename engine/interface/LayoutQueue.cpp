@@ -34,6 +34,7 @@ void LayoutQueue::Mark(const Area& area, Change change) {
 }
 
 void LayoutQueue::MarkPlaces(const Area& area, bool width, bool height) {
+    if (!area.m_Layout) return;                               // it is just being enabled, and marks itself next
     Area* top = const_cast<Area*>(&area);
     top->m_Layout->m_Misplaced[0] |= width;
     top->m_Layout->m_Misplaced[1] |= height;

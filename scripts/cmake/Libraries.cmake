@@ -11,4 +11,4 @@ endfunction()
 
 find_libraries(
     cpp-httplib egl epoxy freetype2 glm harfbuzz harfbuzz-subset icu-i18n icu-uc libcurl libpng librsvg-2.0 libzip
-    nlohmann_json openal OpenEXR openssl pugixml sdl2 sqlite3 tinygltf vorbis vorbisenc vorbisfile zlib)
+    nlohmann_json ogg openal OpenEXR openssl pugixml sdl2 sqlite3 tinygltf vorbis vorbisenc vorbisfile zlib)

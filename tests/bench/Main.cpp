@@ -10,6 +10,7 @@ int main(int, char** words) {
     MeasureCore();
     MeasureData();
     MeasureFiles();
+    MeasureContent();
     MeasureSave();
     MeasureInterface(content);
     MeasurePictures(content);

@@ -20,5 +20,6 @@ void MeasureCore();
 void MeasureData();
 void MeasureInterface(const std::string& content);
 void MeasurePictures(const std::string& content);
+void MeasureContent();
 void MeasureFiles();
 void MeasureSave();

@@ -1,9 +1,16 @@
+#include "engine/assets/Resources.h"
+#include "engine/interface/Image.h"
 #include "engine/run/Pilot.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/menus/home/TutorialManager.h"
+#include "game/presentation/Classes.h"
+#include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/Classes.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIRoot.h"
+#include "game/ui/screens/MenuGUI_LoadingScreen.h"
 #include "game/ui/widgets/Classes.h"
+#include "game/ui/widgets/TweenAlpha.h"
 #include "tests/showroom/Showroom.h"
 
 using namespace game;
@@ -35,10 +42,41 @@ static void MakeModest() {
     player.Stamina(player.maxStamina() * 3 / 4);
 }
 
+static void ShowLoading(MenuGUI_LoadingScreen::TipsType tips) {
+    const auto screen = Instantiate(PackagedResources().Get<SceneObject>("LoadingScreen"))->Get<MenuGUI_LoadingScreen>();
+    screen->SetTips(tips);
+    screen->Play();
+    const auto figure = screen->object().Child("Page/Tips/Poster/Figure")->Get<Image>();
+    figure->sprite(PackagedResources().Get<Sprite>("agents/full/rei"));       // the showroom has no downloads
+    figure->overrideSprite(nullptr);
+    figure->Get<TweenAlpha>()->PlayForward();
+}
+
+static void ShowSpotlight() {
+    MakeModest();
+    OpenScreen("Exhibit_Rows");
+    Pilot player(Engine::Running());
+    player.Wait(1);
+    const auto row = player.Find("List/JukeBox")->Get<Area>();
+    MenuGUIRoot::current()->Start(MenuGUIHighlight::ShowHighlight(row, TutorialManager::HighLightCloseThrow));
+}
+
+static void ShowTap() {
+    MakeModest();
+    OpenScreen("Exhibit_Rows");
+    Instantiate(PackagedResources().Get<SceneObject>("Menu_Tap_Effect"));
+}
+
 void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits) {
+    AddPresentationClasses();
     AddScreenClasses();
     AddWidgetClasses();
     exhibits.push_back({"frame-rows", [] { MakeModest(); OpenScreen("Exhibit_Rows"); }});
     exhibits.push_back({"frame-long", [] { MakeRich(); OpenScreen("Exhibit_Long"); }});
     exhibits.push_back({"frame-cover", [] { MakeModest(); OpenScreen("Exhibit_Cover"); }});
+    exhibits.push_back({"frame-spotlight", ShowSpotlight});
+    exhibits.push_back({"frame-tap", ShowTap});
+    exhibits.push_back({"screen-saver", [] { Instantiate(PackagedResources().Get<SceneObject>("exhibits/ScreenSaver")); }});
+    exhibits.push_back({"loading-plain", [] { ShowLoading(MenuGUI_LoadingScreen::TipsType::Default); }});
+    exhibits.push_back({"loading-tips", [] { ShowLoading(MenuGUI_LoadingScreen::TipsType::Tips); }});
 }

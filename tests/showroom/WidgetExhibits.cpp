@@ -1,5 +1,6 @@
 #include "engine/assets/Resources.h"
 #include "engine/interface/Canvas.h"
+#include "engine/interface/Label.h"
 #include "engine/picture/Sprite.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
@@ -12,6 +13,8 @@
 #include "game/ui/screens/MenuGUIConstDatas.h"
 #include "game/ui/widgets/CharacterIconViewer.h"
 #include "game/ui/widgets/Classes.h"
+#include "game/ui/widgets/ComponentSkinner.h"
+#include "game/ui/widgets/ComponentsPackage.h"
 #include "game/ui/widgets/ExteriorIconViewer.h"
 #include "game/ui/widgets/GenericIconViewer.h"
 #include "game/ui/widgets/HSVColorPicker.h"
@@ -24,6 +27,7 @@
 #include "game/ui/widgets/PartsIconViewer.h"
 #include "game/ui/widgets/SkillViewer.h"
 #include "game/ui/widgets/SlideTitleField.h"
+#include "game/ui/widgets/TextAutoFormat.h"
 #include "game/ui/widgets/VolumeSliderField.h"
 #include "game/ui/words/GUIWord.h"
 #include "game/ui/words/MenuGUIUtility.h"
@@ -148,6 +152,25 @@ static void ShowLists() {
     agents->Reposition(998);
 }
 
+static void ShowRewards() {
+    const auto page = Hang("Rewards")->Child("Page");
+    const auto show = [&](RewardType type, const char* title, const char* text, int points, bool isOver) {
+        const auto row = Instantiate(PackagedResources().Get<ComponentsPackage>("widgets/PointRewardRow"), page);
+        row->GetText("Name")->text(title);
+        row->GetText("InitialAchievement")->text(text);
+        row->GetText("IsAchieved")->text(isOver ? GUIWord.MenuGUI_Menu_Event_Reward.isAchieved : GUIWord.MenuGUI_Menu_Event_Reward.isDeachieved);
+        row->GetTextAutoFormat("AchievedRewardPoint")->format(GUIWord.MenuGUI_Menu_Event_Reward.achievementFee);
+        row->GetTextAutoFormat("AchievedRewardPoint")->SetValue(0, points);
+        row->GetComponentSkinner("IsAchieved")->SetSkins(isOver ? 1 : 0);
+        const auto icon = row->GetViewerRelay<GenericIconViewer>("Icon");
+        icon->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(type, {}));
+        icon->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(type, {}));
+    };
+    show(RewardType::Cache, "¥", "初回", 100, true);
+    show(RewardType::BillingCurrency, "ネオン ×300", "ポイントを集めるともらえます", 25000, false);
+    show(RewardType::LimitedGachaTicketRarity5, "期間限定ガチャ券 レア度5以上確定", "イベント「朧坂ナイトアタック」で集めたポイントが足りるともらえます。一度だけです。", 99999999, false);
+}
+
 void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     AddWidgetClasses();
     AddListClasses();
@@ -155,4 +178,5 @@ void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     exhibits.push_back({"widget-controls", ShowControls});
     exhibits.push_back({"widget-colours", ShowColours});
     exhibits.push_back({"widget-lists", ShowLists});
+    exhibits.push_back({"widget-rewards", ShowRewards});
 }

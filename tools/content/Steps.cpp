@@ -7,6 +7,7 @@
 #include "tools/content/ModelStep.h"
 #include "tools/content/PictureStep.h"
 #include "tools/content/SkyStep.h"
+#include "tools/content/SoundStep.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 
@@ -22,6 +23,7 @@ std::vector<std::unique_ptr<Step>> AllSteps() {
     steps.push_back(std::make_unique<FontStep>());
     steps.push_back(std::make_unique<ModelStep>());
     steps.push_back(std::make_unique<SkyStep>());
+    steps.push_back(std::make_unique<SoundStep>());
     steps.push_back(std::make_unique<BundleStep>());
     for (const char* folder : {"templates", "scenes", "machines", "clips", "records"}) {
         steps.push_back(std::make_unique<CopyStep>(folder, ".xml", CheckTemplate));

@@ -1,20 +1,24 @@
 #pragma once
 
-#include <functional>
+#include <memory>
 
-#include "tools/sounds/Effect.h"
 #include "tools/sounds/Score.h"
+#include "tools/sounds/Wave.h"
 
 namespace sounds {
 
-/// Gives the described sound of that name from `content/sounds/scenery`.
-using FindScenery = std::function<Effect(const std::string& name)>;
+/// Plays the instruments of the sound font, one after the other.
+class Band {
+public:
+    Band();
+    ~Band();
 
-/// What one player plays, not mixed yet, with `tail` seconds after the end of the piece. Throws `std::runtime_error` for a sound that
-/// there isn't.
-Wave Play(const Part& part, double pieceSeconds, double tail, const FindScenery& findScenery);
+    /// One part alone, not mixed yet. Throws `std::runtime_error` for an instrument that there isn't.
+    Wave Play(const Part& part, size_t frames);
 
-/// The whole piece, which ends where it begins.
-Wave Play(const Score& score, const FindScenery& findScenery);
+private:
+    struct Synthesiser;
+    std::unique_ptr<Synthesiser> m_Synthesiser;
+};
 
 }

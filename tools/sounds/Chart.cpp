@@ -3,10 +3,11 @@
 #include <algorithm>
 #include <cmath>
 #include <complex>
+#include <cstdint>
 #include <numbers>
+#include <stdexcept>
 
-#include "tools/content/Disk.h"
-#include "tools/content/Picture.h"
+#include <png.h>
 
 namespace sounds {
 
@@ -38,24 +39,25 @@ void Transform(std::vector<Complex>& values) {
     }
 }
 
-void Paint(content::Picture& picture, int x, int y, float light) {
+using Pixels = std::vector<std::uint8_t>;                     // red, green, blue
+
+void Paint(Pixels& pixels, int x, int y, float light) {
     light = std::clamp(light, 0.f, 1.f);
-    std::uint8_t* pixel = picture.At(x, y);
+    std::uint8_t* pixel = &pixels[size_t(y * width + x) * 3];
     pixel[0] = std::uint8_t(255 * std::min(1.f, light * 1.6f));
     pixel[1] = std::uint8_t(255 * light * light);
     pixel[2] = std::uint8_t(255 * (0.15f + 0.4f * std::sin(light * 3.1f)));
-    pixel[3] = 255;
 }
 
 }
 
 void WriteChart(const Wave& wave, const std::filesystem::path& file) {
-    content::Picture picture(width, levelHeight + toneHeight);
+    Pixels pixels(size_t(width) * (levelHeight + toneHeight) * 3);
     for (int x = 0; x < width; ++x) {
         const size_t from = wave.frames() * size_t(x) / width, to = std::max(from + 1, wave.frames() * size_t(x + 1) / width);
         float peak = 0;
         for (size_t i = from; i < std::min(to, wave.frames()); ++i) peak = std::max({peak, std::abs(wave.left[i]), std::abs(wave.right[i])});
-        for (int y = 0; y < levelHeight; ++y) Paint(picture, x, y, float(levelHeight - y) / levelHeight <= peak ? 0.8f : y % 30 ? 0.f : 0.15f);
+        for (int y = 0; y < levelHeight; ++y) Paint(pixels, x, y, float(levelHeight - y) / levelHeight <= peak ? 0.8f : y % 30 ? 0.f : 0.15f);
 
         std::vector<Complex> values(window);
         const size_t middle = (from + to) / 2;
@@ -69,10 +71,15 @@ void WriteChart(const Wave& wave, const std::filesystem::path& file) {
         for (int y = 0; y < toneHeight; ++y) {
             const float hz = 40 * std::pow(400.f, float(toneHeight - 1 - y) / toneHeight);
             const float strength = std::abs(values[size_t(hz * window / Wave::rate)]) / (window / 4.f);
-            Paint(picture, x, levelHeight + y, 1 + ToDecibels(strength) / 80);
+            Paint(pixels, x, levelHeight + y, 1 + ToDecibels(strength) / 80);
         }
     }
-    content::WriteFile(file, content::WritePng(picture));
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    image.width = width;
+    image.height = levelHeight + toneHeight;
+    image.format = PNG_FORMAT_RGB;
+    if (!png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), 0, nullptr)) throw std::runtime_error("cannot write " + file.string());
 }
 
 }

@@ -18,18 +18,15 @@ static const std::map<std::string, std::vector<int>, std::less<>> kinds{
     {"7#5", {4, 8, 10, 0}},   {"13b9", {4, 9, 10, 13}},  {"7sus4", {5, 7, 10, 0}},  {"9sus4", {5, 7, 10, 14}}, {"dim7", {3, 6, 9, 0}},
 };
 
+/// Semitones above the c of its octave; a flat c lies below it.
 static std::optional<int> TakeLetter(std::string_view& name) {
     static constexpr std::string_view letters = "c d ef g a b";
-    if (name.empty()) return {};
-    const size_t place = letters.find(char(std::tolower(name[0])));
-    if (place == letters.npos || name[0] == ' ') return {};
-    int note = int(place);
+    const size_t place = name.empty() || name[0] == ' ' ? letters.npos : letters.find(char(std::tolower(name[0])));
+    if (place == letters.npos) return {};
     name.remove_prefix(1);
-    if (name.starts_with('#')) ++note;
-    else if (name.starts_with('b')) --note;
-    else return note;
-    name.remove_prefix(1);
-    return (note + 12) % 12;
+    const int change = name.starts_with('#') ? 1 : name.starts_with('b') ? -1 : 0;
+    if (change != 0) name.remove_prefix(1);
+    return int(place) + change;
 }
 
 static int Above(int note, int lowest) { return lowest + ((note - lowest) % 12 + 12) % 12; }

@@ -23,7 +23,7 @@ public:
     int BassFrom(int lowest) const;
 
 private:
-    int m_Root = 0, m_Bass = 0;                               // 0..11 above c
+    int m_Root = 0, m_Bass = 0;                               // semitones above c
     std::vector<int> m_Tones;                                 // semitones above the root
 };
 

@@ -12,10 +12,11 @@ void Filter::Tune(float cutoff, float resonance) {
     const float share = std::clamp(cutoff / Wave::rate, 0.0002f, 0.45f);
     m_Slope = std::tan(std::numbers::pi_v<float> * share);
     m_Damping = 1 / std::max(0.5f, resonance);
+    m_Scale = 1 / (1 + m_Slope * (m_Slope + m_Damping));
 }
 
 Filter::Parts Filter::Step(float sample) {
-    const float high = (sample - (m_Damping + m_Slope) * m_First - m_Second) / (1 + m_Slope * (m_Slope + m_Damping));
+    const float high = (sample - (m_Damping + m_Slope) * m_First - m_Second) * m_Scale;
     const float band = m_Slope * high + m_First;
     const float low = m_Slope * band + m_Second;
     m_First = m_Slope * high + band;

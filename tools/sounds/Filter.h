@@ -15,7 +15,7 @@ public:
     Parts Step(float sample);
 
 private:
-    float m_Slope = 0, m_Damping = 0;
+    float m_Slope = 0, m_Damping = 0, m_Scale = 1;
     float m_First = 0, m_Second = 0;
 };
 

@@ -2,18 +2,19 @@
 
 #include <cstdio>
 #include <exception>
+#include <fstream>
+#include <iterator>
 
-#include "tools/content/Disk.h"
-#include "tools/sounds/Band.h"
 #include "tools/sounds/Chart.h"
+#include "tools/sounds/Mixdown.h"
 #include "tools/sounds/Vorbis.h"
 
 using std::filesystem::path;
 
 static std::string TextOf(const path& file) {
-    const auto text = content::ReadFile(file);
-    if (!text) throw std::runtime_error("cannot read " + file.string());
-    return *text;
+    std::ifstream stream(file);
+    if (!stream) throw std::runtime_error("cannot read " + file.string());
+    return {std::istreambuf_iterator(stream), {}};
 }
 
 static sounds::Wave Play(const path& file) {
@@ -34,7 +35,7 @@ int main(int count, char** arguments) {
         for (int i = 2; i < count; ++i) {
             const path source = arguments[i], made = arguments[1] / source.stem();
             const sounds::Wave wave = Play(source);
-            content::WriteFile(made.string() + ".ogg", sounds::PackVorbis(wave, 0.4f));
+            std::ofstream(made.string() + ".ogg", std::ios::binary) << sounds::PackVorbis(wave, 0.4f);
             sounds::WriteChart(wave, made.string() + ".png");
             std::printf("%-36s %6.2f s %6.1f dB, peak %.2f\n", source.stem().c_str(), wave.seconds(), sounds::LoudnessOf(wave, 0.1), wave.Peak());
         }

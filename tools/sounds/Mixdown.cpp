@@ -1,3 +1,5 @@
+#include "tools/sounds/Mixdown.h"
+
 #include <algorithm>
 #include <cmath>
 #include <numbers>
@@ -11,6 +13,27 @@ namespace sounds {
 namespace {
 
 constexpr double tail = 5;                                    // seconds in which everything has died away
+
+/// What goes round is heard for as long as the note lasts, and comes and goes softly.
+Wave PlayScenery(const Part& part, const Effect& effect, size_t frames) {
+    const Wave sound = Play(effect);
+    Wave wave(frames);
+    for (const Note& note : part.notes) {
+        const size_t begin = FramesOf(note.at);
+        if (effect.loop <= 0) {
+            wave.Add(sound, begin);
+            continue;
+        }
+        const size_t count = std::min(FramesOf(note.seconds), frames - std::min(begin, frames));
+        const size_t fade = std::min(count / 2, FramesOf(0.5));
+        for (size_t i = 0; i < count; ++i) {
+            const float level = std::min({1.f, float(i + 1) / float(fade + 1), float(count - i) / float(fade + 1)});
+            wave.left[begin + i] += sound.left[i % sound.frames()] * level;
+            wave.right[begin + i] += sound.right[i % sound.frames()] * level;
+        }
+    }
+    return wave;
+}
 
 void Colour(std::vector<float>& channel, const Player& player) {
     Filter low(player.low), high(player.high), bright(2000, 0.6f);
@@ -99,9 +122,10 @@ Wave Fold(const Wave& wave, size_t frames) {
 Wave Play(const Score& score, const FindScenery& findScenery) {
     const size_t frames = FramesOf(score.seconds);
     Wave mix(FramesOf(score.seconds + tail)), room(mix.frames()), echo(mix.frames());
+    Band band;
     for (const Part& part : score.parts) {
         const Player& player = part.player;
-        Wave wave = Play(part, score.seconds, tail, findScenery);
+        Wave wave = player.isScenery ? PlayScenery(part, findScenery(player.sound), mix.frames()) : band.Play(part, mix.frames());
         Colour(wave.left, player);
         Colour(wave.right, player);
         if (player.drive > 0) Drive(wave, player.drive);

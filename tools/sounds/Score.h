@@ -28,6 +28,7 @@ struct Note {
     double at = 0, seconds = 0;
     int key = 60;
     float strength = 0.7f;                                    // 0..1
+    bool isMelody = false;                                    // written as a note, not taken from the chord
 };
 
 struct Part {

@@ -16,6 +16,7 @@ using engine::Words;
 namespace {
 
 constexpr int beatsInBar = 4;
+constexpr int lowestChordTone = 48;                           // below, the bass goes its own way
 
 const std::map<std::string_view, int> drumPieces{
     {"kick", 36},  {"rim", 37},  {"snare", 38}, {"clap", 39}, {"hat", 42},   {"pedal", 44},   {"open", 46},   {"tom1", 50},  {"tom2", 47},
@@ -111,6 +112,7 @@ public:
                 for (int bar = 0; bar < count; ++bar) PlayBar(name, line[size_t(bar) % line.size()], (begin + bar) * beatsInBar);
             begin += count;
         }
+        GiveWay();
         for (Part& part : m_Score.parts) std::stable_sort(part.notes.begin(), part.notes.end(), [](const Note& a, const Note& b) { return a.at < b.at; });
     }
 
@@ -145,8 +147,25 @@ private:
             for (int key : keys) {
                 m_Held[line].push_back(part.notes.size());
                 const double at = std::max(0.0, SecondsAt(beat) + later);
-                part.notes.push_back({at, SecondsAt(beat + share) - at, key, std::clamp(strength, 0.05f, 1.f)});
+                part.notes.push_back({at, SecondsAt(beat + share) - at, key, std::clamp(strength, 0.05f, 1.f), NoteNamed(Split(bar[i], '+')[0]).has_value()});
                 if (!part.player.isKit) later += 0.004f;      // fingers don't fall at the same moment
+            }
+        }
+    }
+
+    /// A tone of a chord that rubs against a melody a semitone above it goes down by a whole tone: the seventh becomes a sixth, the
+    /// ninth the root.
+    void GiveWay() {
+        std::vector<Note> melodies;
+        for (const Part& part : m_Score.parts) std::copy_if(part.notes.begin(), part.notes.end(), std::back_inserter(melodies), [](const Note& n) { return n.isMelody; });
+        for (Part& part : m_Score.parts) {
+            if (part.player.isKit || part.player.isScenery) continue;
+            for (Note& note : part.notes) {
+                const auto rubs = [&](const Note& melody) {
+                    const double together = std::min(note.at + note.seconds, melody.at + melody.seconds) - std::max(note.at, melody.at);
+                    return together > 0.1 && melody.key > note.key && (melody.key - note.key) % 12 == 1;
+                };
+                if (!note.isMelody && note.key >= lowestChordTone && std::any_of(melodies.begin(), melodies.end(), rubs)) note.key -= 2;
             }
         }
     }

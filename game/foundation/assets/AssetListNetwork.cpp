@@ -68,7 +68,7 @@ BundleList ReadLocalList() {
     const std::string path = AssetListUtility::dependenciesListPath();
     try {
         return Files::Exists(path) ? AssetListDependencies::ToDictionary(Files::Read(path)) : BundleList();
-    } catch (const TextError&) {
+    } catch (const std::runtime_error&) {                     // damaged: all is fetched anew
         return {};
     }
 }

@@ -12,6 +12,7 @@ void MenuGUIExchangeDialogBase::OnShowStarted() {
     m_Icon->SetThumbnailAsync(GUIDataRelayUtility::ToAssetRequiest(icon));
     m_Icon->SetFrame(frameType);
     m_ItemName->text(itemName);
+    m_ItemName->object().SetActive(!itemName.empty());
 }
 
 void MenuGUIExchangeDialogBase::AskWith(const TitleInButtonField& exchangeButton, const TitleInButtonField& cancelButton) {

@@ -18,7 +18,7 @@ public:
     // For the initializer: what the player gets.
     Ref<Sprite> icon;
     SwapSourceType frameType = SwapSourceType::CharacterIcon_Empty;
-    std::string itemName;
+    std::string itemName;                                     // empty: the line is hidden
 
     void fields(Fields& f) override;
 

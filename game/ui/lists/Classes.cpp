@@ -1,4 +1,5 @@
 #include "game/ui/lists/Classes.h"
+#include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/lists/MenuGUIIconListItem.h"
 #include "game/ui/lists/MenuGUIMenuListItem.h"
 
@@ -6,6 +7,7 @@ namespace game {
 
 void AddListClasses() {
     Classes& classes = NamedClasses();
+    classes.Add<MenuGUIHighlight>();
     classes.Add<MenuGUIAgentListItem>();
     classes.Add<MenuGUIListItem>();
     classes.Add<MenuGUIMenuListItem>();

@@ -1,6 +1,5 @@
 #include "game/ui/screens/Classes.h"
 #include "engine/interface/Label.h"
-#include "game/presentation/cameras/CameraLayerDatabase.h"
 #include "game/ui/screens/MenuGUIAnnounceControl.h"
 #include "game/ui/screens/MenuGUIBackButton.h"
 #include "game/ui/screens/MenuGUICommons.h"
@@ -8,7 +7,9 @@
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUILoading.h"
 #include "game/ui/screens/MenuGUIRoot.h"
+#include "game/ui/screens/MenuGUIScreenSaver.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
+#include "game/ui/screens/Menu_Tap_Effect.h"
 #include "game/ui/words/Word.h"
 
 namespace game {
@@ -16,7 +17,6 @@ namespace game {
 void AddScreenClasses() {
     Label::words() = WordOrText;
     Classes& classes = NamedClasses();
-    classes.Add<CameraLayerDatabase>();
     classes.Add<MenuGUIAnnounceControl>();
     classes.Add<MenuGUIBackButton>();
     classes.Add<MenuGUICommons>();
@@ -24,7 +24,9 @@ void AddScreenClasses() {
     classes.Add<MenuGUIConstDatas>();
     classes.Add<MenuGUILoading>();
     classes.Add<MenuGUIRoot>();
+    classes.Add<MenuGUIScreenSaver>();
     classes.Add<MenuGUI_LoadingScreen>();
+    classes.Add<Menu_Tap_Effect>();
 }
 
 } // namespace game

@@ -1,19 +1,33 @@
 #include "game/ui/widgets/Classes.h"
+#include "game/ui/widgets/AnimationGUI.h"
+#include "game/ui/widgets/AnimationGUIData.h"
 #include "game/ui/widgets/AspectRatioImage.h"
+#include "game/ui/widgets/AutoChangeSibilingIndex.h"
 #include "game/ui/widgets/AutoHideScrollBar.h"
+#include "game/ui/widgets/CanvasToWorldScaler.h"
 #include "game/ui/widgets/CharacterIconViewer.h"
+#include "game/ui/widgets/CircleLayout.h"
 #include "game/ui/widgets/ClipMaskImage.h"
 #include "game/ui/widgets/ComponentSkinner.h"
 #include "game/ui/widgets/ComponentsPackage.h"
+#include "game/ui/widgets/CylinderGraphic.h"
 #include "game/ui/widgets/DescriptionViewer.h"
+#include "game/ui/widgets/EventPlayer.h"
 #include "game/ui/widgets/ExteriorIconViewer.h"
+#include "game/ui/widgets/FitCameraSizeRectTransform.h"
+#include "game/ui/widgets/FitPositionInViewport.h"
+#include "game/ui/widgets/Flip.h"
 #include "game/ui/widgets/GenericIconViewer.h"
+#include "game/ui/widgets/GraphicAnimation.h"
 #include "game/ui/widgets/HSVColorPicker.h"
+#include "game/ui/widgets/ImageAnimation.h"
 #include "game/ui/widgets/InfomationViewer.h"
 #include "game/ui/widgets/ItemControllerLimitedTable.h"
 #include "game/ui/widgets/LRSlideButtonField.h"
 #include "game/ui/widgets/LevelProgressField.h"
+#include "game/ui/widgets/LookAt2D.h"
 #include "game/ui/widgets/MaterialItems.h"
+#include "game/ui/widgets/MenuGUIFollowing.h"
 #include "game/ui/widgets/MenuGUIPaletteItem.h"
 #include "game/ui/widgets/ObjectSlider.h"
 #include "game/ui/widgets/ParameterViewer.h"
@@ -21,13 +35,16 @@
 #include "game/ui/widgets/RGBSwapImage.h"
 #include "game/ui/widgets/RGBSwapImageSource.h"
 #include "game/ui/widgets/RadialSlicer.h"
+#include "game/ui/widgets/RenderTextureImage.h"
 #include "game/ui/widgets/RotateText.h"
-#include "game/ui/widgets/SkinnerSwitcher.h"
 #include "game/ui/widgets/SkillViewer.h"
+#include "game/ui/widgets/SkinnerSwitcher.h"
 #include "game/ui/widgets/SlideTitleField.h"
 #include "game/ui/widgets/SliderActivator.h"
 #include "game/ui/widgets/SliderRelay.h"
 #include "game/ui/widgets/TextAutoFormat.h"
+#include "game/ui/widgets/TextScrollAnimation.h"
+#include "game/ui/widgets/ToggleGraphicActive.h"
 #include "game/ui/widgets/TweenAlpha.h"
 #include "game/ui/widgets/TweenCamera.h"
 #include "game/ui/widgets/TweenColor.h"
@@ -36,6 +53,7 @@
 #include "game/ui/widgets/TweenValueIncrement.h"
 #include "game/ui/widgets/TweenVolume.h"
 #include "game/ui/widgets/TweenerActivePlay.h"
+#include "game/ui/widgets/UpdateTransformFollowing.h"
 #include "game/ui/widgets/VolumeSliderField.h"
 
 namespace game {
@@ -87,6 +105,29 @@ void AddWidgetClasses() {
     classes.Add<ItemControllerLimitedTable>();
     classes.Add<ItemControllerLimitedTableRow>();
     classes.Add<ItemControllerLoop>();
+
+    classes.Add<AnimationGUI>();
+    classes.Add<AnimationGUIData>();
+    classes.Add<EventPlayer>();
+    classes.Add<GraphicAlphaAnimation>();
+    classes.Add<GraphicAnimation>();
+    classes.Add<ImageAnimation>();
+    classes.Add<TextScrollAnimation>();
+
+    classes.Add<AutoChangeSibilingIndex>();
+    classes.Add<CanvasToWorldScaler>();
+    classes.Add<CircleLayout>();
+    classes.Add<CircleLayoutToRotation>();
+    classes.Add<CylinderGraphic>();
+    classes.Add<FitCameraSizeRectTransform>();
+    classes.Add<FitPositionInViewport>();
+    classes.Add<Flip>();
+    classes.Add<LookAt2D>();
+    classes.Add<MenuGUIFollowing>();
+    classes.Add<RenderTextureImage>();
+    classes.Add<RenderTextureImageActiveApply>();
+    classes.Add<ToggleGraphicActive>();
+    classes.Add<UpdateTransformFollowing>();
 
     classes.Add<TweenAlpha>();
     classes.Add<TweenColor>();

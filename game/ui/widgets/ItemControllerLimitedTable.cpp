@@ -13,6 +13,11 @@ void ItemControllerLimitedTableRow::fields(Fields& f) {
     f("icons", icons)("dummys", dummys);
 }
 
+int ItemControllerLimitedTable::Columns() const {
+    const auto row = object().GetBelow<ItemControllerLimitedTableRow>(Inactive::Too);
+    return row ? std::max(1, row->Length()) : 1;
+}
+
 void ItemControllerLimitedTable::SetMaxItems(int max) {
     m_MaxIcons = max;
     ItemControllerLimited::SetMaxItems((max + Columns() - 1) / Columns());
@@ -31,11 +36,6 @@ void ItemControllerLimitedTable::OnUpdateItem(int position, SceneObject& row) {
         icons->SetActiveIcon(i, isThere);
         if (isThere && icons->GetIcon(i)) SetItem(index, index, *icons->GetIcon(i));
     }
-}
-
-void ItemControllerLimitedTable::fields(Fields& f) {
-    ItemControllerLimited::fields(f);
-    f("_rowObjects", _rowObjects);
 }
 
 } // namespace game

@@ -23,12 +23,9 @@ public:
     void SetMaxItems(int max) override;
     void Reposition(int topItem) override;
     void OnUpdateItem(int position, SceneObject& row) override;
-    void fields(Fields& f) override;
 
 private:
-    int Columns() const { return std::max(1, _rowObjects->Length()); }
-
-    Ref<ItemControllerLimitedTableRow> _rowObjects;           // of the row that is copied
+    int Columns() const;
     int m_MaxIcons = 0;
 };
 

@@ -14,7 +14,7 @@ void RadialSlicer::SetAmount(int index, float value, bool isAutoClamp) {
 void RadialSlicer::SetAmounts(const std::vector<float>& amounts) {
     std::copy_n(amounts.begin(), std::min(amounts.size(), m_Amounts.size()), m_Amounts.begin());
     RefleshGraphics();
-    for (size_t i = m_Amounts.size(); i-- > 0;) ClampAmount(i);
+    for (size_t i = 0; i < m_Amounts.size(); ++i) ClampAmount(i);
 }
 
 void RadialSlicer::ClampAmount(size_t index) {

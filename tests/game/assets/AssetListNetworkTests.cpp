@@ -1,10 +1,13 @@
-#include "engine/device/Display.h"
+#include "engine/assets/BundleWriter.h"
 #include "engine/files/Files.h"
 #include "game/foundation/ScreenSettings.h"
 #include "game/foundation/assets/AssetListDependencies.h"
 #include "game/foundation/assets/AssetListNetwork.h"
 #include "tests/game/assets/AssetServer.h"
 #include "tests/game/assets/ContentRun.h"
+#include <csignal>
+#include <sys/wait.h>
+#include <unistd.h>
 
 namespace {
 
@@ -16,7 +19,7 @@ protected:
     AssetListNetworkTest() {
         for (const char* name : {"a", "b", "cars/c"}) server.Offer(name, WareBundle(name, 1), 1);
     }
-    void SetUp() override { MuteLog(!getenv("LOUD")); }
+    void SetUp() override { MuteLog(true); }
     void TearDown() override { MuteLog(false); }
 
     bool Download(ContentRun& run, int frames = 2000) {
@@ -139,6 +142,34 @@ TEST_F(AssetListNetworkTest, AnInterruptedDownloadGoesOnAtTheNextStart) {
     EXPECT_EQ(Stored("b"), WareBundle("b", 2));
     EXPECT_EQ(Stored("c"), WareBundle("c", 2));
     EXPECT_EQ(DownloadAnew(), Names{listFile});
+}
+
+TEST_F(AssetListNetworkTest, AKilledGameLeavesNoHalfBundle) {
+    BundleWriter writer;
+    writer.Add("sound", "SoundClip", ".ogg", std::string(4 << 20, 'x'));
+    const std::string large = writer.Bytes();
+    for (int i = 10; i < 40; ++i) server.Offer("z" + std::to_string(i), large, 1);
+    size_t arrived = 0;
+    for (int milliseconds = 100; milliseconds < 400; milliseconds += 50) {
+        const pid_t game = fork();
+        if (game == 0) {
+            ContentRun run(device.path);
+            Download(run);
+            _exit(0);
+        }
+        std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
+        kill(game, SIGKILL);
+        waitpid(game, nullptr, 0);
+        for (int i = 10; i < 40; ++i) {
+            const std::string stored = Stored("z" + std::to_string(i));
+            ASSERT_TRUE(stored == large || stored == "none") << i << " after " << milliseconds << " ms";
+            arrived += stored == large ? 1 : 0;
+        }
+    }
+    EXPECT_GT(arrived, 0u);
+    DownloadAnew();
+    EXPECT_EQ(DownloadAnew(), Names{listFile});
+    EXPECT_TRUE(Stored("z39") == large);
 }
 
 TEST_F(AssetListNetworkTest, ADownloadThatEndsWithItsSceneLeavesNothingBehind) {

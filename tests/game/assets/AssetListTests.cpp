@@ -3,6 +3,9 @@
 #include "game/foundation/assets/AssetListLoader.h"
 #include "game/foundation/assets/AssetListManager.h"
 #include "game/foundation/assets/AssetRequiestLoader.h"
+#include "game/gamedata/exterior/DecalData.h"
+#include "game/gamedata/status/CarState.h"
+#include "game/gamedata/status/ExteriorCustomState.h"
 #include "tests/game/assets/ContentRun.h"
 
 using AssetListTest = ContentTest;
@@ -135,6 +138,27 @@ TEST_F(AssetListTest, AClearedListDropsLoadsAtEveryStep) {
     EXPECT_GT(finished, 1);
 }
 
+namespace {
+
+struct Shelf : Component {
+    std::shared_ptr<AssetRequiest<Ware>> ware;
+};
+
+} // namespace
+
+TEST_F(AssetListTest, TheGameMayEndDuringALoad) {
+    Store("wares/cup", WareBundle("Cup", 4));
+    bool isLoaded = false;
+    for (int frames = 0; frames < 10; ++frames) {
+        ContentRun run(device.path);
+        const auto shelf = NewObject("Shelf")->Add<Shelf>();
+        shelf->ware = AssetList<Ware>("Wares/{0}").GetDataAsync("cup");
+        run.Frames(frames);
+        isLoaded = !shelf->ware->keepWaiting();
+    }
+    EXPECT_TRUE(isLoaded);
+}
+
 TEST_F(AssetListTest, AllAssetsOfAKindComeFromTheBundleList) {
     ContentRun run(device.path);
     BundleList bundles;
@@ -152,6 +176,25 @@ TEST_F(AssetListTest, AllAssetsOfAKindComeFromTheBundleList) {
     bool isEmpty = false;
     EXPECT_TRUE(run.Finish(AssetList<Ware>("Nothing/{0}").LoadAllDataAsync([&](const auto& all) { isEmpty = all.empty(); })));
     EXPECT_TRUE(isEmpty);
+}
+
+TEST_F(AssetListTest, TheLookOfOneCarIsKept) {
+    ContentRun run(device.path);
+    const auto decal = AssetListManager::decalData->GetDataAsync("DC_1"), oldDecal = AssetListManager::decalData->GetDataAsync("DC_2");
+    const auto engine = AssetListManager::engineSeClipData->GetDataAsync("Engine_1");
+    ExteriorCustomState look;
+    look.windowDecal_R = "DC_1";
+    AssetListManager::ClearPartsCache(&look);
+    EXPECT_EQ(AssetListManager::decalData->GetDataAsync("DC_1"), decal);
+    EXPECT_NE(AssetListManager::decalData->GetDataAsync("DC_2"), oldDecal);
+    EXPECT_EQ(AssetListManager::engineSeClipData->GetDataAsync("Engine_1"), engine);
+
+    const CarState car("CAR_1");
+    AssetListManager::ClearCarAndPartsCache(&car, &look);
+    EXPECT_EQ(AssetListManager::decalData->GetDataAsync("DC_1"), decal);
+    EXPECT_NE(AssetListManager::engineSeClipData->GetDataAsync("Engine_1"), engine);
+    AssetListManager::ClearPartsCache();
+    EXPECT_NE(AssetListManager::decalData->GetDataAsync("DC_1"), decal);
 }
 
 TEST_F(AssetListTest, DataBundlesAndPartsOfOneCar) {

@@ -28,8 +28,8 @@ bool ContentRun::Finish(FrameTask task, int frames) {
     return !isRunning;
 }
 
-void ContentTest::Store(const std::string& bundle, const std::string& bytes) const { Files::Write(StoredFile(bundle), bytes); }
+void ContentStore::Store(const std::string& bundle, const std::string& bytes) const { Files::Write(StoredFile(bundle), bytes); }
 
-void ContentTest::StoreList(const BundleList& bundles) const {
+void ContentStore::StoreList(const BundleList& bundles) const {
     Files::Write(StoredFile("AssetDependencies.txt"), AssetListDependencies::ToJson(bundles));
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/assets/Asset.h"
 #include "engine/run/FullEngine.h"
+#include "game/foundation/Game.h"
 #include "game/foundation/assets/BundleList.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include <gtest/gtest.h>
@@ -29,12 +30,13 @@ public:
     FullEngine engine;
 };
 
-class ContentTest : public testing::Test {
-protected:
-    /// Puts a bundle into the device's store.
+/// A device that is empty at first, with what it has downloaded.
+struct ContentStore {
     void Store(const std::string& bundle, const std::string& bytes) const;
     void StoreList(const BundleList& bundles) const;
     std::filesystem::path StoredFile(const std::string& bundle) const { return device.path / "AssetBundles/Android" / bundle; }
 
     const TemporaryFolder device;
 };
+
+class ContentTest : public testing::Test, protected ContentStore {};

@@ -1,10 +1,12 @@
 #include "tests/game/ui/MenuRun.h"
 #include "engine/assets/Resources.h"
 #include "engine/interface/EventSystem.h"
+#include "engine/picture/SpriteTable.h"
 #include "game/foundation/Classes.h"
 #include "game/foundation/MainManagements.h"
 #include "game/gamedata/Classes.h"
 #include "game/gamedata/status/CurrentDatas.h"
+#include "game/presentation/Classes.h"
 #include "game/ui/dialogs/Classes.h"
 #include "game/ui/screens/Classes.h"
 #include "game/ui/widgets/Classes.h"
@@ -25,10 +27,12 @@ MenuTest::MenuTest() : engine({.data = "tests/game/ui/content", .store = device.
     AddFoundationClasses();
     AddGameDataClasses();
     AddDialogClasses();
+    AddPresentationClasses();
     AddScreenClasses();
     AddWidgetClasses();
     NamedClasses().Add<Page>();
-    PackagedResources().AddFolder(CONTENT_FOLDER);
+    PackagedResources().AddFolder(CONTENT_FOLDER);            // after the tests' own: its screens give way to theirs
+    AddPackagedSprites();
     engine.Begin([] {
         const auto main = NewObject("MainManagements");
         main->Add<MainManagements>();
@@ -40,8 +44,9 @@ MenuTest::MenuTest() : engine({.data = "tests/game/ui/content", .store = device.
 }
 
 void MenuTest::OpenMenu() {
+    const Ref<MenuGUIRoot> former = MenuGUIRoot::current();
     Scenes().Load("Menu");
-    player.WaitFor([] { return MenuGUIRoot::current() && root().isLoadCompleted(); }, 20, "the menu");
+    player.WaitFor([&] { return !former && MenuGUIRoot::current() && root().isLoadCompleted(); }, 20, "the menu");
     Settle();
 }
 

@@ -29,8 +29,8 @@ TEST_F(MenuTest, TheFirstScreenFollowsFromWhereThePlayerComes) {
         Keys history;
     };
     using First = MenuGUIRoot::FirstScreenKey;
-    for (const Case& c : {Case{"STG_DY_00000001", First::Stage, {"Menu_Home", "Menu_Stage", "Menu_Stage_Daily"}},
-                          Case{"STG_NM_00000001", First::Stage, {"Menu_Home", "Menu_Stage", "Menu_Stage_L", "Menu_Stage_L_M"}},
+    for (const Case& c : {Case{"STG_D_00000001", First::Stage, {"Menu_Home", "Menu_Stage", "Menu_Stage_Daily"}},
+                          Case{"STG_B_00000001_01", First::Stage, {"Menu_Home", "Menu_Stage", "Menu_Stage_L", "Menu_Stage_L_M"}},
                           Case{"", First::MenuList, {"Menu_Home", "Menu_MenuList"}}, Case{"", First::Home, {"Menu_Home"}},
                           Case{"", First(7), {"Menu_Home"}}}) {
         MainManagements::GetCurrentDatas()->currentStageData = c.stage;

@@ -11,7 +11,7 @@ using namespace game;
 TEST(Words, TheTableHasEveryWordOnceInBothLanguages) {
     std::set<std::string> missing;
     for (const Word& word : AllWords()) missing.insert(std::string(word.key));
-    const std::string table = Files::Text("content/words/Localize.tsv");
+    const std::string table = Files::Read("content/words/Localize.tsv");
     for (const std::string_view line : Split(table, '\n')) {
         const auto cells = Split(line, '\t');
         if (line.empty() || cells[0] == "Key") continue;

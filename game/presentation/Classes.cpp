@@ -1,0 +1,13 @@
+#include "game/presentation/Classes.h"
+#include "game/presentation/cameras/CameraLayerDatabase.h"
+#include "game/presentation/effects/TimeScaleParticleSystem.h"
+
+namespace game {
+
+void AddPresentationClasses() {
+    Classes& classes = NamedClasses();
+    classes.Add<CameraLayerDatabase>();
+    classes.Add<TimeScaleParticleSystem>();
+}
+
+} // namespace game

@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/values/Rect.h"
+#include "game/ui/screens/MenuGUIBehaviour.h"
+
+namespace game {
+
+/// Darkens everything except one control, which the player is to press. Whoever runs its tasks may wait for them:
+///
+///     Start(MenuGUIHighlight::ShowHighlight(button, TutorialManager::HighLightCloseThrow));
+///     …
+///     co_await MenuGUIHighlight::DeleteHighlight();
+class MenuGUIHighlight : public MenuGUIBehaviour {
+public:
+    using CloseHighlight = std::function<bool()>;
+
+    /// Stays until `closeHighlight` says so. It lies just above `justBefore`, else above the menus' frame.
+    static FrameTask ShowHighlight(const Ref<Area>& following, CloseHighlight closeHighlight, const Ref<MenuGUIBehaviour>& justBefore = {});
+    /// Over a part of the screen, in fractions of it from the upper left.
+    static FrameTask ShowHighlight(Rect following, CloseHighlight closeHighlight, const Ref<MenuGUIBehaviour>& justBefore = {});
+    static FrameTask DeleteHighlight(const Ref<MenuGUIBehaviour>& justBefore = {});
+    /// Where a control lies, in fractions of the screen from the upper left; empty for one on no canvas.
+    static Rect GetFollowRect(const Ref<Area>& following);
+
+    void OnAnimationApplied() override;
+    void fields(Fields& f) override;
+
+protected:
+    bool isScreenActiveCompleted() const override { return true; }
+    bool hearsBackKey() const override { return false; }
+    void AwakeAfter() override;
+
+private:
+    static Ref<MenuGUIHighlight> instance();
+    FrameTask ShowHighlightInstance(Rect following, CloseHighlight closeHighlight, Ref<MenuGUIBehaviour> justBefore);
+    FrameTask SetShown(bool isShown, Ref<MenuGUIBehaviour> justBefore);
+    void ApplyElements();
+
+    std::array<Ref<Area>, 4> m_Elements;                       // the dark left, right, above and below of the hole
+    Ref<Area> m_Frame;                                        // lies on the hole
+    float m_RectScale = 1;                                    // 0: the hole lies on its target; 1: it is the whole screen
+    Rect flexibleRect{0, 0, 1, 1};                            // the target, in fractions from the upper left
+};
+
+} // namespace game

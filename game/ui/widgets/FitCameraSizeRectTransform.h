@@ -1,0 +1,21 @@
+#pragma once
+#include "game/foundation/Game.h"
+
+namespace engine {
+class Camera;
+}
+
+namespace game {
+
+/// Lets a camera draw only where its own rectangle lies on the page.
+class FitCameraSizeRectTransform : public Component {
+public:
+    void OnEnabled() override { OnAreaChanged(); }
+    void OnAreaChanged() override;
+    void fields(Fields& f) override;
+
+private:
+    Ref<Camera> _camera;
+};
+
+} // namespace game

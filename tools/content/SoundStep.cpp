@@ -1,0 +1,66 @@
+#include "tools/content/SoundStep.h"
+
+#include "engine/assets/BundleWriter.h"
+#include "game/foundation/assets/AssetListManager.h"
+#include "tools/content/Sources.h"
+#include "tools/content/Work.h"
+#include "tools/sounds/Mixdown.h"
+#include "tools/sounds/Vorbis.h"
+
+namespace content {
+
+using game::AssetListManager;
+
+static constexpr float effectQuality = 0.4f;
+static constexpr float musicQuality = 0.2f;
+
+static void WriteBundle(game::Assets<engine::SoundClip>& list, const std::string& id, std::string sound, Work& work) {
+    engine::BundleWriter bundle;
+    bundle.Add(id, "SoundClip", ".ogg", std::move(sound));
+    work.WriteBundle(game::AssetListUtility::BundleName(list->parentDirectory(), id), bundle.Bytes());
+}
+
+static sounds::Effect ReadEffect(const Source& source, Work& work) { return sounds::ReadEffect(work.Read(source), source.file.string()); }
+
+static sounds::Wave PlayMusic(const Source& source, const std::vector<Source>& scenery, Work& work) {
+    auto findScenery = [&](const std::string& name) {
+        for (const Source& sound : scenery) {
+            if (sound.file.stem() == name) {
+                return ReadEffect(sound, work);
+            }
+        }
+        throw Mistake{source.file.string(), 0, "there is no scenery " + name};
+    };
+    return sounds::Play(sounds::ReadScore(work.Read(source), source.file.string()), findScenery);
+}
+
+void SoundStep::AddTasks(const Sources& sources, Plan& plan) const {
+    for (const Source& source : sources.Below("sounds/effects", {".xml"})) {
+        std::string id = source.file.stem().string();
+        auto run = [source, id](Work& work) {
+            sounds::Wave sound = sounds::Play(ReadEffect(source, work));
+            work.Write("sounds/" + AssetListManager::seClipData->GetAssetPath(id) + ".ogg", sounds::PackVorbis(sound, effectQuality));
+        };
+        plan.Add({"sound " + id, run, {}, {}});
+    }
+    for (const Source& source : sources.Below("sounds/engines", {".xml"})) {
+        std::string id = source.file.stem().string();
+        auto run = [source, id](Work& work) {
+            sounds::Wave sound = sounds::Play(ReadEffect(source, work));
+            WriteBundle(AssetListManager::engineSeClipData, id, sounds::PackVorbis(sound, effectQuality), work);
+        };
+        plan.Add({"engine " + id, run, {}, {}});
+    }
+    std::vector<Source> scenery = sources.Below("sounds/scenery", {".xml"});
+    for (const Source& source : sources.Below("sounds/music", {".score"})) {
+        std::string id = source.file.stem().string();
+        auto run = [source, id, scenery](Work& work) {
+            WriteBundle(AssetListManager::bgmClipData, id, sounds::PackVorbis(PlayMusic(source, scenery, work), musicQuality), work);
+        };
+        plan.Add({"music " + id, run, {}, {}});
+    }
+}
+
+std::vector<std::string> SoundStep::codeFolders() const { return {"sounds"}; }
+
+}
