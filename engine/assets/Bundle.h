@@ -21,6 +21,7 @@ public:
     static std::shared_ptr<Bundle> Open(const std::string& bytes);
     static std::shared_ptr<Bundle> OpenFile(const std::filesystem::path& file);
 
+    using AssetShelf::GetAll;                                 // at once; for small things
     using AssetShelf::Has;
     template <class T> std::shared_ptr<AssetLoadOf<T>> Load(std::string_view name) { return GetAsync<T>(name); }
     /// All but the scenes.

@@ -16,6 +16,8 @@ public:
     size_t frames() const { return m_Frames; }
     /// Decoded anew after `Release`.
     const std::vector<float>& samples();
+    /// The file it came from; empty for clips made at run time.
+    const std::string& packed() const { return m_Packed; }
     /// Frees the sound data; the next play brings it back.
     void Release();
 
@@ -25,7 +27,7 @@ public:
     std::shared_ptr<class SoundBuffer> buffer;
 
 private:
-    std::string m_Packed;                                     // Ogg Vorbis; empty for clips made at run time
+    std::string m_Packed;                                     // Ogg Vorbis
     std::vector<float> m_Samples;
     size_t m_Frames = 0;
     int m_Rate = 0, m_Channels = 0;

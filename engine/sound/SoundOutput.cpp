@@ -48,24 +48,29 @@ SoundOutput::~SoundOutput() {
     alcCloseDevice(m_Device);
 }
 
-std::shared_ptr<Voice> SoundOutput::Play(SoundClip& clip) {
+std::shared_ptr<Voice> SoundOutput::Play(SoundClip& clip, bool is3D) {
+    const bool isSteady = !is3D && clip.channels() <= 2 && !clip.packed().empty();
+    if (isSteady && clip.length() > longestWhole) return Keep(std::make_shared<StreamedVoice>(clip));
     if (!clip.buffer) clip.buffer = std::make_shared<SoundBuffer>(clip.samples(), clip.rate(), clip.channels());
     return std::make_shared<ClipVoice>(clip.buffer);
 }
 
 std::shared_ptr<Voice> SoundOutput::Generate(std::shared_ptr<SoundGenerator> generator) {
-    auto voice = std::make_shared<GeneratedVoice>(std::move(generator), Rate);
+    return Keep(std::make_shared<GeneratedVoice>(std::move(generator), Rate));
+}
+
+std::shared_ptr<Voice> SoundOutput::Keep(std::shared_ptr<RefilledVoice> voice) {
     const std::lock_guard lock(m_Mutex);
-    m_Generated.push_back(voice);
+    m_Refilled.push_back(voice);
     return voice;
 }
 
 void SoundOutput::RefillAll() {
-    std::vector<std::shared_ptr<GeneratedVoice>> voices;
+    std::vector<std::shared_ptr<RefilledVoice>> voices;
     {
         const std::lock_guard lock(m_Mutex);
-        std::erase_if(m_Generated, [](const auto& voice) { return voice.expired(); });
-        for (const auto& voice : m_Generated)
+        std::erase_if(m_Refilled, [](const auto& voice) { return voice.expired(); });
+        for (const auto& voice : m_Refilled)
             if (auto held = voice.lock()) voices.push_back(std::move(held));
     }
     for (const auto& voice : voices) voice->Refill();

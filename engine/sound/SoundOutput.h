@@ -15,7 +15,8 @@ public:
     static std::unique_ptr<SoundOutput> Open(SoundMode mode);
     ~SoundOutput();
 
-    std::shared_ptr<Voice> Play(SoundClip& clip);
+    static constexpr double longestWhole = 20;                // seconds; longer flat sounds are decoded while they are heard
+    std::shared_ptr<Voice> Play(SoundClip& clip, bool is3D);
     std::shared_ptr<Voice> Generate(std::shared_ptr<SoundGenerator> generator);
     void Listen(Vector3 position, const Quaternion& rotation);
     void Echo(float strength, float seconds);
@@ -27,6 +28,7 @@ public:
 
 private:
     SoundOutput(ALCdevice* device, ALCcontext* context, bool records);
+    std::shared_ptr<Voice> Keep(std::shared_ptr<RefilledVoice> voice);
     void RefillAll();
 
     static constexpr int Rate = 44100;
@@ -36,8 +38,8 @@ private:
     double m_Owed = 0;
     std::vector<float> m_Recording;
     std::mutex m_Mutex;                                       // guards the list below
-    std::vector<std::weak_ptr<GeneratedVoice>> m_Generated;
-    std::jthread m_Thread;                                    // fills generated voices
+    std::vector<std::weak_ptr<RefilledVoice>> m_Refilled;
+    std::jthread m_Thread;                                    // fills them
 };
 
 } // namespace engine

@@ -18,7 +18,7 @@ void Sounds::Hear(Listener& listener) { m_Listener = &listener; }
 
 std::shared_ptr<Voice> Sounds::VoiceFor(SoundSource& source) {
     if (!m_Output) return nullptr;
-    auto voice = source.generator ? m_Output->Generate(source.generator) : m_Output->Play(*source.clip);
+    auto voice = source.generator ? m_Output->Generate(source.generator) : m_Output->Play(*source.clip, source.is3D);
     if (!voice) return nullptr;
     source.m_Voice = voice;
     Place(source);

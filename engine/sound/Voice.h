@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/sound/SoundGenerator.h"
+#include "engine/sound/VorbisStream.h"
 #include "engine/values/Vectors.h"
 #include <AL/al.h>
 #include <atomic>
@@ -8,6 +9,8 @@
 #include <vector>
 
 namespace engine {
+
+class SoundClip;
 
 struct VoiceSettings {
     float volume = 1, pitch = 1;
@@ -21,9 +24,9 @@ struct VoiceSettings {
 class Voice {
 public:
     virtual ~Voice();
-    void Apply(const VoiceSettings& settings);
+    virtual void Apply(const VoiceSettings& settings);
     virtual void Stop();
-    void Pause();
+    virtual void Pause();
     virtual void Resume();
     virtual void position(double seconds);
 
@@ -53,27 +56,63 @@ private:
     std::shared_ptr<SoundBuffer> m_Buffer;
 };
 
-/// Keeps a few short blocks ahead of what is heard.
-class GeneratedVoice final : public Voice {
+/// Keeps a few blocks ahead of what is heard.
+class RefilledVoice : public Voice {
 public:
-    GeneratedVoice(std::shared_ptr<SoundGenerator> generator, int rate);
-    ~GeneratedVoice() override;
+    ~RefilledVoice() override;
+    void Apply(const VoiceSettings& settings) override;
     void Stop() override;
+    void Pause() override;
     void Resume() override;
-    void position(double) override {}
     /// On the sound thread.
     void Refill();
 
+protected:
+    struct Blocks {
+        size_t count, frames;
+    };
+    RefilledVoice(int rate, int channels, Blocks blocks);
+    /// Interleaved. Runs while `m_Mutex` is held.
+    virtual void Fill(float* samples, size_t frames) = 0;
+    /// Forgets what was filled ahead. Needs `m_Mutex`.
+    void DropBlocks();
+    std::mutex m_Mutex;                                       // `Stop` waits for a block being filled
+
 private:
-    static constexpr size_t BlockFrames = 512;
-    static constexpr size_t Blocks = 4;
-    std::shared_ptr<SoundGenerator> m_Generator;
+    void TakeBack(ALint count);
+    int m_Rate, m_Channels;
     std::vector<ALuint> m_Free;
     std::vector<ALuint> m_Buffers;
     std::vector<float> m_Block;
-    int m_Rate;
-    std::mutex m_Mutex;                                       // `Stop` waits for a block being filled
     bool m_Running = false;
+};
+
+/// Short blocks: what the game changes is heard soon.
+class GeneratedVoice final : public RefilledVoice {
+public:
+    GeneratedVoice(std::shared_ptr<SoundGenerator> generator, int rate);
+    ~GeneratedVoice() override { Stop(); }
+    void position(double) override {}
+
+private:
+    void Fill(float* samples, size_t frames) override { m_Generator->Fill(samples, frames); }
+    std::shared_ptr<SoundGenerator> m_Generator;
+};
+
+/// A long clip, decoded while it is heard: it begins at once and takes little memory.
+class StreamedVoice final : public RefilledVoice {
+public:
+    explicit StreamedVoice(SoundClip& clip);
+    ~StreamedVoice() override { Stop(); }
+    void Apply(const VoiceSettings& settings) override;
+    void position(double seconds) override;
+
+private:
+    void Fill(float* samples, size_t frames) override;
+    std::string m_Packed;                                     // its own, since the clip may be destroyed meanwhile
+    VorbisStream m_Stream;
+    int m_Rate, m_Channels;
+    std::atomic<bool> m_Loop = false;
 };
 
 } // namespace engine

@@ -2,6 +2,7 @@
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Label.h"
 #include "engine/picture/Sprite.h"
+#include "game/foundation/BehaviourCoroutine.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/AgentState.h"
@@ -129,7 +130,7 @@ static void ShowColours() {
         Instantiate(PackagedResources().Get<SceneObject>("widgets/PaletteItem"), exhibit->Child("Palette"))->Get<MenuGUIPaletteItem>()->color(colour);
 }
 
-static void ShowLists() {
+static Ref<SceneObject> ShowLists() {
     const auto page = Hang("Lists")->Child("Page");
     const auto menu = page->Child("Menu/Rows")->Get<ItemControllerLimited>();
     menu->onUpdateItem.Add([](InfiniteScrollItem& item) {
@@ -150,6 +151,11 @@ static void ShowLists() {
     });
     agents->SetMaxItems(998);
     agents->Reposition(998);
+    return page;
+}
+
+static FrameTask ScrollOn(Ref<InfiniteScroll> list, float speed) {
+    for (;; co_await NextFrame()) list->Reposition(list->scrolled() + speed);
 }
 
 static void ShowRewards() {
@@ -177,6 +183,11 @@ void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     exhibits.push_back({"widget-icons", ShowIcons});
     exhibits.push_back({"widget-controls", ShowControls});
     exhibits.push_back({"widget-colours", ShowColours});
-    exhibits.push_back({"widget-lists", ShowLists});
+    exhibits.push_back({"widget-lists", [] { ShowLists(); }});
+    exhibits.push_back({"widget-lists-moving", [] {
+                            const auto page = ShowLists();
+                            BehaviourCoroutine::Invoke(ScrollOn(page->Child("Menu/Rows")->Get<InfiniteScroll>(), 37));
+                            BehaviourCoroutine::Invoke(ScrollOn(page->Child("Agents/Rows")->Get<InfiniteScroll>(), -90));
+                        }});
     exhibits.push_back({"widget-rewards", ShowRewards});
 }

@@ -39,7 +39,8 @@ public:
     /// None unless it has been loaded already.
     Ref<T> GetDataFromCache(std::string_view id) const;
     FrameTask LoadMultiDataAsync(std::vector<std::string> ids, TakeAssets resultFunction, TakeProgress getProgress = {});
-    /// Every asset of this kind that the device has.
+    /// Every asset of this kind that the device has. They are small and many, so they don't queue with the others and are not
+    /// kept by the list.
     FrameTask LoadAllDataAsync(TakeAssets resultFunction, TakeProgress getProgress = {});
 
     void UnloadCache(const std::vector<std::string>& ignoreUnloads = {}) override;
@@ -48,6 +49,8 @@ protected:
     Requiest Request(std::string_view id, const std::string& bundle);
 
 private:
+    static constexpr int bundlesAFrame = 40;                  // well under ten milliseconds
+
     std::string m_ParentDirectory;
     bool m_IsData;
     std::map<std::string, Requiest> m_Cache;                  // by identifier in small letters
@@ -106,10 +109,23 @@ template <class T> FrameTask AssetList<T>::LoadMultiDataAsync(std::vector<std::s
 
 template <class T> FrameTask AssetList<T>::LoadAllDataAsync(TakeAssets resultFunction, TakeProgress getProgress) {
     co_await AssetListDependencies::LoadDependenciesList();
-    std::vector<std::string> ids;
-    for (const std::string& bundle : AssetListDependencies::GetAllAssetBundles(AssetListUtility::RemoveFormatParentDirectory(Lower(m_ParentDirectory))))
-        ids.push_back(AssetListUtility::AssetPathToLowerID(bundle));
-    co_await LoadMultiDataAsync(std::move(ids), std::move(resultFunction), std::move(getProgress));
+    const auto bundles = AssetListDependencies::GetAllAssetBundles(AssetListUtility::RemoveFormatParentDirectory(Lower(m_ParentDirectory)));
+    AsyncProgressSender sender;
+    if (getProgress) getProgress(sender);
+    sender.SetMax(int(bundles.size()));
+    Assets assets;
+    for (int i = 0; i < sender.max(); ++i) {
+        if (i % bundlesAFrame == 0) {
+            sender.SetProgressFromMax(i);
+            co_await NextFrame();
+        }
+        const auto bundle = Bundle::OpenFile(AssetListUtility::CombinePath({AssetListUtility::bundlePath(), bundles[size_t(i)]}));
+        if (!bundle) continue;
+        for (const Ref<T>& asset : bundle->GetAll<T>("")) assets.push_back(asset);
+        bundle->Close(Bundle::Keep::Loaded);
+    }
+    sender.SetProgressFromMax(sender.max());
+    if (resultFunction) resultFunction(assets);
 }
 
 template <class T> void AssetList<T>::UnloadCache(const std::vector<std::string>& ignoreUnloads) {

@@ -4,7 +4,17 @@
 
 namespace game {
 
-Ref<Material> RGBSwapImage::materialForDrawing() const { return material() ? material() : RGBSwapImageSource::GetMaterial(_swapSourceType); }
+void RGBSwapImage::swapSourceType(SwapSourceType type) {
+    if (type == _swapSourceType) return;
+    _swapSourceType = type;
+    m_Scheme = nullptr;
+}
+
+Ref<Material> RGBSwapImage::materialForDrawing() const {
+    if (material()) return material();
+    if (!m_Scheme) m_Scheme = RGBSwapImageSource::GetMaterial(_swapSourceType);
+    return m_Scheme;
+}
 
 void RGBSwapImage::BuildMesh(std::vector<CanvasVertex>& vertices) {
     Image::BuildMesh(vertices);

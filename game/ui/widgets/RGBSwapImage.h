@@ -9,7 +9,7 @@ namespace game {
 class RGBSwapImage : public Image {
 public:
     SwapSourceType swapSourceType() const { return _swapSourceType; }
-    void swapSourceType(SwapSourceType type) { _swapSourceType = type; }
+    void swapSourceType(SwapSourceType type);
 
     Ref<Material> materialForDrawing() const override;
     void BuildMesh(std::vector<CanvasVertex>& vertices) override;
@@ -17,6 +17,7 @@ public:
 
 private:
     SwapSourceType _swapSourceType = SwapSourceType::PartsIcon_Rarity1;
+    mutable Ref<Material> m_Scheme;                           // of that type, once it was drawn
 };
 
 } // namespace game

@@ -27,10 +27,10 @@ TEST_F(MasterDownload, TheFirstStartFetchesAllRowsOfTheGame) {
 
     const auto progress = MasterDataManager::LoadAndCacheMasters();
     EXPECT_FALSE(MasterDataManager::isLoadCompletedMasters());
-    const int frames = int(tables.rows().size()) + 10;        // one load begins in each frame
-    run.Frames(frames / 2);
-    EXPECT_NEAR(progress->progress(), 0.5f, 0.05f);
-    run.Frames(frames / 2 + 1);
+    run.Frames(6);
+    EXPECT_GT(progress->progress(), 0.3f);
+    EXPECT_TRUE(progress->keepWaiting());
+    run.Frames(8);                                            // so a start takes well under a second
     ASSERT_TRUE(MasterDataManager::isLoadCompletedMasters());
     EXPECT_EQ(progress->progress(), 1);
 

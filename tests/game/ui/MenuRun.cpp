@@ -4,10 +4,12 @@
 #include "engine/picture/SpriteTable.h"
 #include "game/foundation/Classes.h"
 #include "game/foundation/MainManagements.h"
+#include "game/foundation/assets/AssetListLoader.h"
 #include "game/gamedata/Classes.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/presentation/Classes.h"
 #include "game/ui/dialogs/Classes.h"
+#include "game/ui/lists/Classes.h"
 #include "game/ui/screens/Classes.h"
 #include "game/ui/widgets/Classes.h"
 #include "game/ui/words/MenuGUIUtility.h"
@@ -28,6 +30,7 @@ MenuTest::MenuTest() : engine({.data = "tests/game/ui/content", .store = device.
     AddGameDataClasses();
     AddDialogClasses();
     AddPresentationClasses();
+    AddListClasses();
     AddScreenClasses();
     AddWidgetClasses();
     NamedClasses().Add<Page>();
@@ -39,6 +42,7 @@ MenuTest::MenuTest() : engine({.data = "tests/game/ui/content", .store = device.
         main->Add<StatusDataBase>()->savedata->playerState.SetTutorialClear(true);
         main->Add<CurrentDatas>();
         main->Add<EventSystem>();
+        AssetListLoader::Create();
         MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
     });
 }

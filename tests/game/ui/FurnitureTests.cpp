@@ -1,0 +1,102 @@
+#include "engine/assets/Resources.h"
+#include "engine/interface/CanvasGroup.h"
+#include "engine/interface/EventSystem.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/MasterTables.h"
+#include "game/ui/lists/MenuGUIHighlight.h"
+#include "game/ui/screens/MenuGUI_LoadingScreen.h"
+#include "tests/game/ui/MenuRun.h"
+
+template <class T = SceneObject> static Ref<T> Make(const char* name) {
+    const auto object = Instantiate(PackagedResources().Get<SceneObject>(name));
+    if constexpr (std::is_same_v<T, SceneObject>) return object;
+    else return object->template Get<T>();
+}
+
+TEST_F(MenuTest, OnlyTheControlInTheSpotlightCanBeTouched) {
+    OpenMenu();
+    const auto button = player.Find("Menu_Home/Next")->Get<Area>();
+    const auto spotlight = root().Start(MenuGUIHighlight::ShowHighlight(button, [] { return false; }));
+    Settle();
+    EXPECT_TRUE(player.CanTap("Menu_Home/Next"));
+    EXPECT_FALSE(player.CanTap("Tabs/Agent"));
+    root().Start(MenuGUIHighlight::DeleteHighlight());
+    Settle();
+    EXPECT_TRUE(player.CanTap("Tabs/Agent"));
+    EXPECT_TRUE(spotlight.running());                         // it waits for its own condition, and ends with its scene
+    OpenMenu();
+    EXPECT_FALSE(spotlight.running());
+}
+
+TEST_F(MenuTest, ASpotlightStopsAtTheEdgeOfTheScreen) {
+    OpenMenu();
+    const auto button = player.Find("Menu_Home/Next")->Get<Area>();
+    button->anchorMin({1, 0.5f});
+    button->anchorMax({1, 0.5f});
+    button->anchoredPosition({0, 0});
+    button->size({200, 192});
+    const Rect target = MenuGUIHighlight::GetFollowRect(button);
+    EXPECT_NEAR(target.x, 1 - 100 / 1080.f, 1e-3);
+    EXPECT_NEAR(target.width, 200 / 1080.f, 1e-3);
+    EXPECT_NEAR(target.height, 0.1f, 1e-3);
+}
+
+TEST_F(MenuTest, TheLoadingScreenCatchesTouchesWhileItIsSeen) {
+    MasterDataManager::SetRows(MasterTables::OfFolder("content/master").masters());
+    const auto screen = Make<MenuGUI_LoadingScreen>("LoadingScreen");
+    const auto touches = screen->Get<GraphicRaycaster>();
+    const auto tip = screen->object().Child("Page/Tips/Sheet/TipText")->Get<Label>();
+    int ends = 0;
+    screen->EndFunction = [&] { ++ends; };
+    player.Frames(2);
+    EXPECT_FALSE(touches->enabled());
+
+    std::string last;
+    for (int change = 1; change <= 5; ++change) {
+        screen->SetTips(MenuGUI_LoadingScreen::TipsType::Tips);
+        EXPECT_NE(tip->text(), last);
+        last = tip->text();
+        screen->Play();
+        EXPECT_TRUE(screen->isPlaying());
+        player.Wait(0.5);
+        EXPECT_FALSE(screen->isPlaying());
+        EXPECT_EQ(screen->Get<CanvasGroup>()->alpha, 1);
+        EXPECT_TRUE(touches->enabled());
+        EXPECT_EQ(ends, change - 1);
+        screen->End();
+        player.Wait(0.5);
+        EXPECT_EQ(ends, change);
+        EXPECT_FALSE(touches->enabled());
+    }
+}
+
+TEST_F(MenuTest, AnAnnouncementThatIsTooLongRunsThroughAndBeginsAgain) {
+    OpenMenu();
+    const auto line = player.Find("AnnounceWindow")->Get<Area>();
+    const auto text = player.Find("AnnounceText")->Get<Label>();
+    const auto place = [&] { return AreaOf(text->object()).anchoredPosition().x; };
+    player.Wait(3);
+    EXPECT_EQ(place(), 0);                                    // a short one stands still
+
+    std::string words;
+    for (int i = 0; i < 50; ++i) words += "峠";
+    text->text(words);
+    const float way = text->preferredWidth() - line->width();
+    ASSERT_GT(way, 100);
+    player.WaitFor([&] { return place() <= -way + 1; }, 20, "the end of the text");
+    player.WaitFor([&] { return place() == 0; }, 5, "its beginning");
+}
+
+TEST_F(MenuTest, TheScreenSaverShowsOnePictureAfterTheOther) {
+    const auto window = Make("TwoPictures")->Child("Window");
+    const auto front = window->Child("Front")->Get<Image>();
+    for (const char* picture : {"widgets/tap", "widgets/slant", "widgets/tap"}) {
+        player.WaitFor([&] { return front->sprite() == PackagedResources().Get<Sprite>(picture); }, 15, picture);
+        EXPECT_EQ(AreaOf(front->object()).anchoredPosition(), Vector2(0, 0));
+        player.Wait(1);
+        EXPECT_NE(AreaOf(front->object()).anchoredPosition(), Vector2(0, 0));
+        EXPECT_EQ(front->colour().a, 1);
+    }
+}
