@@ -30,8 +30,9 @@ TrackBinding::TrackBinding(const Ref<AnimationClip>& clip, SceneObject& root) : 
     for (size_t i = 0; i < clip->tracks.size(); ++i) {
         const auto& track = clip->tracks[i];
         const Ref<SceneObject> object = track.object.empty() ? Ref<SceneObject>(&root) : root.Child(track.object);
-        if (!object || !Bind(i, *object))
-            Log(LogKind::Warning, "The clip " + clip->name + " finds no " + track.field + " at " + root.name + "/" + track.object + ".");
+        if (object && Bind(i, *object)) continue;
+        m_Unbound.push_back(i);
+        Log(LogKind::Warning, "The clip " + clip->name + " finds no " + track.field + " at " + root.name + "/" + track.object + ".");
     }
 }
 

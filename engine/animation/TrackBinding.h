@@ -24,6 +24,8 @@ public:
     /// Writes all values at that time of the clip. `changed` gathers the components and objects whose values became others.
     void Write(float time, std::vector<Ref<Object>>& changed) const;
     const Ref<AnimationClip>& clip() const { return m_Clip; }
+    /// Tracks that found no object or field to write to, by their place in the clip.
+    const std::vector<size_t>& unbound() const { return m_Unbound; }
 
 private:
     enum class Target : uint8_t { Field, Enabled, Active, Position, Rotation, Scale, Material };
@@ -40,6 +42,7 @@ private:
 
     Ref<AnimationClip> m_Clip;
     std::vector<Bound> m_Bound;
+    std::vector<size_t> m_Unbound;
 };
 
 } // namespace engine

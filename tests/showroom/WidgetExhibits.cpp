@@ -68,8 +68,10 @@ static void ShowIcons() {
         viewer->SetView(row, i < 5 ? View::Rarity : i < 7 ? View::Name : View(i % 7));
         ShowPicture(*viewer, "parts/engine-" + std::to_string(row->rarity()));
     }
-    for (int i = 0; i < 5; ++i) icon()->Get<ExteriorIconViewer>()->SetView(MasterDataManager::exteriors()[i * 7], i % 2 ? View::Name : View::Rarity);
-    for (const RewardType type : {RewardType::Cache, RewardType::BillingCurrency, RewardType::AgentGachaTicketRarity5, RewardType::PowerUpItemL}) {
+    for (int i = 0; i < 5; ++i)
+        icon()->Get<ExteriorIconViewer>()->SetView(MasterDataManager::exteriors()[i * 7], i % 2 ? View::Name : View::Rarity);
+    for (const RewardType type :
+         {RewardType::Cache, RewardType::BillingCurrency, RewardType::AgentGachaTicketRarity5, RewardType::PowerUpItemL}) {
         const auto viewer = Instantiate(PackagedResources().Get<GenericIconViewer>("widgets/RewardIcon"), grid);
         viewer->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(type, {}));
         viewer->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(type, {}));
@@ -127,7 +129,9 @@ static void ShowColours() {
     const auto exhibit = Hang("Colours");
     exhibit->Child("Picker")->Get<HSVColorPicker>()->rgbColor(Colour8(0x2B, 0x7B, 0xC8));
     for (const Colour8& colour : MenuGUIConstDatas::systemPalettes())
-        Instantiate(PackagedResources().Get<SceneObject>("widgets/PaletteItem"), exhibit->Child("Palette"))->Get<MenuGUIPaletteItem>()->color(colour);
+        Instantiate(PackagedResources().Get<SceneObject>("widgets/PaletteItem"), exhibit->Child("Palette"))
+            ->Get<MenuGUIPaletteItem>()
+            ->color(colour);
 }
 
 static Ref<SceneObject> ShowLists() {
@@ -164,7 +168,8 @@ static void ShowRewards() {
         const auto row = Instantiate(PackagedResources().Get<ComponentsPackage>("widgets/PointRewardRow"), page);
         row->GetText("Name")->text(title);
         row->GetText("InitialAchievement")->text(text);
-        row->GetText("IsAchieved")->text(isOver ? GUIWord.MenuGUI_Menu_Event_Reward.isAchieved : GUIWord.MenuGUI_Menu_Event_Reward.isDeachieved);
+        row->GetText("IsAchieved")
+            ->text(isOver ? GUIWord.MenuGUI_Menu_Event_Reward.isAchieved : GUIWord.MenuGUI_Menu_Event_Reward.isDeachieved);
         row->GetTextAutoFormat("AchievedRewardPoint")->format(GUIWord.MenuGUI_Menu_Event_Reward.achievementFee);
         row->GetTextAutoFormat("AchievedRewardPoint")->SetValue(0, points);
         row->GetComponentSkinner("IsAchieved")->SetSkins(isOver ? 1 : 0);
@@ -190,4 +195,5 @@ void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits) {
                             BehaviourCoroutine::Invoke(ScrollOn(page->Child("Agents/Rows")->Get<InfiniteScroll>(), -90));
                         }});
     exhibits.push_back({"widget-rewards", ShowRewards});
+    exhibits.push_back({"widget-graphics", [] { Hang("Graphics"); }});
 }

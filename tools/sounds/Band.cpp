@@ -7,7 +7,7 @@
 
 namespace sounds {
 
-static constexpr const char* soundFont = "/usr/share/sounds/sf2/TimGM6mb.sf2";
+static constexpr const char* soundFont = "/usr/share/sounds/sf3/MuseScore_General_Lite.sf3";
 static constexpr int kitBank = 128;
 
 struct Band::Synthesiser {
@@ -15,6 +15,7 @@ struct Band::Synthesiser {
         fluid_set_log_function(FLUID_WARN, nullptr, nullptr);
         fluid_settings_setnum(settings.get(), "synth.sample-rate", Wave::rate);
         fluid_settings_setnum(settings.get(), "synth.gain", 0.5);
+        fluid_settings_setint(settings.get(), "synth.dynamic-sample-loading", 1);
         fluid_settings_setint(settings.get(), "synth.reverb.active", 0);
         fluid_settings_setint(settings.get(), "synth.chorus.active", 0);
         synth.reset(new_fluid_synth(settings.get()));

@@ -1,8 +1,22 @@
 #include "game/ui/lists/MenuGUI_MenuListBase.h"
 #include "game/foundation/sound/PresetAudio.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/menus/home/TutorialManager.h"
+#include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/lists/MenuGUIMenuListItem.h"
+#include "game/ui/widgets/ItemControllerBase.h"
 
 namespace game {
+
+FrameTask MenuGUI_MenuListBase::Initialize(bool isStart, bool isTriggerBackButton) {
+    co_await MenuGUI_ListScreen::Initialize(isStart, isTriggerBackButton);
+    if (TutorialManager::isTutorial()) Start(CallBackTutorialSettings());
+}
+
+FrameTask MenuGUI_MenuListBase::CallBackTutorialSettings() {
+    if (status()->savedata->playerState.tutorialState() != TutorialState::AgentOrganizationStart) co_return;
+    co_await MenuGUIHighlight::ShowHighlight(&AreaOf(itemController()->object()), TutorialManager::HighLightCloseThrow);
+}
 
 void MenuGUI_MenuListBase::UpdateItemInternal(InfiniteScrollItem& scrollItem) {
     auto& item = dynamic_cast<MenuGUIMenuListItem&>(scrollItem);

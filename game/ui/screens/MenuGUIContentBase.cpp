@@ -29,15 +29,17 @@ FrameTask MenuGUIContentBase::OnMoveScreenTriggeredCommon(std::string) { co_retu
 
 // --- going ----------------------------------------------------------------------------------------------------------
 
-void MenuGUIContentBase::SetShown(bool isShown) {
-    if (animator()) animator()->SetBool(showScreenAnimatorBoolName(), isShown);
+void MenuGUIContentBase::SetShown(bool isShown, bool isBack) {
+    if (!animator()) return;
+    animator()->SetBool(showScreenAnimatorBoolName(), isShown);
+    if (animator()->Has("Back")) animator()->SetBool("Back", isBack);
 }
 
 void MenuGUIContentBase::Hide() {
     m_IsControlPossible = false;
     OnHideStarted();
     for (const auto& callback : std::vector(outsideHideScreenCallback)) callback(*this);
-    SetShown(false);
+    SetShown(false, onClickedBackButton());
     if (const auto button = GetBackButton()) {
         button->interactable(false);
         if (showBackButton()) button->SetShowBackButton(false);

@@ -73,7 +73,7 @@ private:
     FrameTask LoadPreloadScreenContents();
     void DressFrame();
     void OfferBackButton();
-    void SetShown(bool isShown);
+    void SetShown(bool isShown, bool isBack);
 
     bool _showCommonUI = false;
     std::string _screenDescription;

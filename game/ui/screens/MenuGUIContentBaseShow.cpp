@@ -25,6 +25,15 @@ public:
     ScreenTurn(const ScreenTurn&) = delete;
 };
 
+/// A screen that fails is shown as far as it got: then at least there is a way back.
+FrameTask Attempt(FrameTask task) {
+    try {
+        co_await task;
+    } catch (...) {
+        LogException(std::current_exception(), "a screen that is to be shown");
+    }
+}
+
 } // namespace
 
 void MenuGUIContentBase::Show(std::function<void()> isShowCompleted, const ScreenFunction& beforeFunction, ScreenFunction afterFunction) {
@@ -52,12 +61,13 @@ FrameTask MenuGUIContentBase::InitializeInternal(std::function<void()> isShowCom
     *shownScreen = this;
     if (frame && showScreenTitleBar()) frame->SetTitleBarTitle(screenTitle());
     SetActiveScreen(true);
-    co_await Initialize(isStart, onClickedBackButton());
+    const bool isBack = onClickedBackButton();
+    co_await Attempt(Initialize(isStart, isBack));
     co_await ScreenSettings::WaitForStabilizationFrameRate(30, 1);
     onClickedBackButton(false);
     m_HasBeenShown = true;
 
-    SetShown(true);
+    SetShown(true, isBack);
     if (isLoading) overlay->SetShowLoadingScreen(false);
     DressFrame();
     if (showBackButton()) OfferBackButton();

@@ -7,8 +7,8 @@
 namespace game {
 
 IconViewerBase::Face CharacterIconViewer::FaceOf(const AgentMaster& master) {
-    return {AssetListManager::agentThumbnail->GetDataAsync(master.thumbnailId()), MenuGUIUtility::AttributeToSwapSourceType(master.attribute()),
-            master.rarity(), master.name()};
+    return {AssetListManager::agentThumbnail->GetDataAsync(master.thumbnailId()),
+            MenuGUIUtility::AttributeToSwapSourceType(master.attribute()), master.rarity(), master.name()};
 }
 
 void CharacterIconViewer::SetView(const std::shared_ptr<AgentState>& state, ViewState viewState) {

@@ -44,7 +44,8 @@ void ComponentSkinner::SkinnerObjectParts::ApplyTo(SceneObject& object) const {
 }
 
 void ComponentSkinner::SkinnerObjectParts::fields(Fields& f) {
-    f("kind", kind)("objects", objects)("on", on)("colour", colour)("alpha", alpha)("sprite", sprite)("pressed", pressed)("texture", texture)("material", material);
+    f("kind", kind)("objects", objects)("on", on)("colour", colour)("alpha", alpha)("sprite", sprite)("pressed", pressed);
+    f("texture", texture)("material", material);
 }
 
 void ComponentSkinner::SkinnerObject::fields(Fields& f) { f("parts", parts); }

@@ -22,7 +22,8 @@ void CylinderGraphic::BuildMesh(std::vector<CanvasVertex>& vertices) {
 
 void CylinderGraphic::fields(Fields& f) {
     Graphic::fields(f);
-    f("m_Texture", m_Texture)("m_UVRect", m_UVRect)("m_SmoothVertical", m_SmoothVertical)("m_SmoothHorizontal", m_SmoothHorizontal)("m_Depth", m_Depth);
+    f("m_Texture", m_Texture)("m_UVRect", m_UVRect)("m_SmoothVertical", m_SmoothVertical)("m_SmoothHorizontal", m_SmoothHorizontal);
+    f("m_Depth", m_Depth);
 }
 
 } // namespace game

@@ -37,7 +37,9 @@ public:
 
 private:
     bool isInverse() const { return m_SaturationValueDirection >= Direction::InverseSaturationValue; }
-    bool isXSaturation() const { return m_SaturationValueDirection == Direction::SaturationValue || m_SaturationValueDirection == Direction::InverseSaturationValue; }
+    bool isXSaturation() const {
+        return m_SaturationValueDirection == Direction::SaturationValue || m_SaturationValueDirection == Direction::InverseSaturationValue;
+    }
     void UpdateDrag(const TouchEvent& event);
     void UpdateVisuals();
     /// `x` and `y` of the field, 0..1.

@@ -40,7 +40,8 @@ void ImageAnimation::operations(Operations& o) {
 
 void ImageAnimation::fields(Fields& f) {
     Component::fields(f);
-    f("framerate", framerate)("ignoreTimeScale", ignoreTimeScale)("loop", loop)("isActiveReset", isActiveReset)("frames", frames)("m_Image", m_Image);
+    f("framerate", framerate)("ignoreTimeScale", ignoreTimeScale)("loop", loop)("isActiveReset", isActiveReset)("frames", frames);
+    f("m_Image", m_Image);
 }
 
 } // namespace game

@@ -17,8 +17,8 @@ public:
     using IsPossible = std::function<bool()>;
 
     /// `selectViewDisable`: without anything to choose, the numbers are hidden. Buttons without a test can always be pressed.
-    void SetField(bool selectViewDisable, UpdateItem updateItemFunction, std::function<int()> getMaxValue, IsPossible interactableLButton = {},
-                  IsPossible interactableRButton = {});
+    void SetField(bool selectViewDisable, UpdateItem updateItemFunction, std::function<int()> getMaxValue,
+                  IsPossible interactableLButton = {}, IsPossible interactableRButton = {});
     /// While it says so, presses don't count.
     IsPossible isIgnoreInput;
 

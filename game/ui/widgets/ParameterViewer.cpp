@@ -14,7 +14,8 @@
 namespace game {
 
 DriveParameters ParameterViewerBase::AtLevel(const IMasterDriveParameters& master, int level) {
-    return {master.GetCurrentTopSpeed(level), master.GetCurrentAcceleration(level), master.GetCurrentGrip(level), master.GetCurrentRecovery(level)};
+    return {master.GetCurrentTopSpeed(level), master.GetCurrentAcceleration(level), master.GetCurrentGrip(level),
+            master.GetCurrentRecovery(level)};
 }
 
 void ParameterViewerBase::ViewChild::SetView(const std::string& value, bool isHighlight) const {
@@ -41,7 +42,9 @@ void ParameterViewer::SetView(const PerformancePartsState& state) { SetView(stat
 
 void ParameterViewer::SetView(const CarState& car) { SetView(car.GetDriveParameters(true), false); }
 
-void ParameterViewer::SetView(const CarState& car, const AgentDeckState& deck) { SetView(GameMath::GetTotalParameters(deck.GetAgents(), car), false); }
+void ParameterViewer::SetView(const CarState& car, const AgentDeckState& deck) {
+    SetView(GameMath::GetTotalParameters(deck.GetAgents(), car), false);
+}
 
 void ParameterViewer::SetView(const IStatePlusValueDriveParameters& before, const IStatePlusValueDriveParameters& after) {
     const DriveParameters from = before.GetDriveParameters(true), to = after.GetDriveParameters(true);

@@ -7,8 +7,8 @@
 namespace game {
 
 IconViewerBase::Face PartsIconViewer::FaceOf(const PerformancePartsMaster& master) {
-    return {AssetListManager::performanceThumbnail->GetDataAsync(master.thumbnailId()), MenuGUIUtility::RarityToSwapSourceType(master.rarity()),
-            master.rarity(), master.name()};
+    return {AssetListManager::performanceThumbnail->GetDataAsync(master.thumbnailId()),
+            MenuGUIUtility::RarityToSwapSourceType(master.rarity()), master.rarity(), master.name()};
 }
 
 void PartsIconViewer::SetView(const std::shared_ptr<PerformancePartsState>& state, ViewState viewState) {

@@ -36,7 +36,8 @@ void RenderTextureImage::SetRenderTexture() {
     const int width = std::max(1, Round(pixels.x)), height = std::max(1, Round(pixels.y));
     if (!m_Texture) {
         const int samples = m_AntiAliasing < 0 ? Quality().now().samples : m_AntiAliasing;
-        m_Texture = NewAsset<RenderTexture>(width, height, RenderTexture::Setup{.colours = RenderTexture::Colours::TenBit, .samples = std::max(1, samples)});
+        m_Texture = NewAsset<RenderTexture>(
+            width, height, RenderTexture::Setup{.colours = RenderTexture::Colours::TenBit, .samples = std::max(1, samples)});
     } else if (m_Texture->width() != width || m_Texture->height() != height) {
         m_Texture->Resize(width, height);
     }

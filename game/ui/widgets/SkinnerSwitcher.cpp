@@ -54,12 +54,14 @@ void SkinnerSwitcher::OnNext(int position) {
 }
 
 void SkinnerSwitcher::ApplySkin() const {
-    if (const auto skinner = Get<ComponentSkinner>()) skinner->SetSkins(std::clamp(m_CurrentLoopPattern, 0, std::max(0, m_LoopPatternValues - 1)));
+    if (const auto skinner = Get<ComponentSkinner>())
+        skinner->SetSkins(std::clamp(m_CurrentLoopPattern, 0, std::max(0, m_LoopPatternValues - 1)));
 }
 
 void SkinnerSwitcher::fields(Fields& f) {
     Component::fields(f);
-    f("m_LoopPattern", m_LoopPattern)("m_LoopPatternValues", m_LoopPatternValues)("m_CurrentLoopPattern", m_CurrentLoopPattern)("m_Value", m_Value);
+    f("m_LoopPattern", m_LoopPattern)("m_LoopPatternValues", m_LoopPatternValues)("m_CurrentLoopPattern", m_CurrentLoopPattern);
+    f("m_Value", m_Value);
     f("m_Button", m_Button)("m_Toggle", m_Toggle)("m_Slider", m_Slider)("m_ScrollRect", m_ScrollRect);
     f("m_DropDown", m_DropDown)("m_InputField", m_InputField);
 }

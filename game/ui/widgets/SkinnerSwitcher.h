@@ -45,6 +45,8 @@ private:
     Ref<DropDown> m_DropDown;
     Ref<InputField> m_InputField;
 };
-constexpr std::array<std::string_view, 4> EnumWords(SkinnerSwitcher::LoopPattern) { return {"top-to-bottom", "bottom-to-top", "value", "random"}; }
+constexpr std::array<std::string_view, 4> EnumWords(SkinnerSwitcher::LoopPattern) {
+    return {"top-to-bottom", "bottom-to-top", "value", "random"};
+}
 
 } // namespace game

@@ -6,7 +6,9 @@ namespace game {
 
 Ref<Slider> SliderRelay::slider() const { return m_Slider || m_SceneObjectSlider ? m_Slider : Get<Slider>(); }
 
-Ref<SceneObjectSlider> SliderRelay::sceneObjectSlider() const { return m_Slider || m_SceneObjectSlider ? m_SceneObjectSlider : Get<SceneObjectSlider>(); }
+Ref<SceneObjectSlider> SliderRelay::sceneObjectSlider() const {
+    return m_Slider || m_SceneObjectSlider ? m_SceneObjectSlider : Get<SceneObjectSlider>();
+}
 
 float SliderRelay::value() const {
     if (const auto bar = slider()) return bar->value();

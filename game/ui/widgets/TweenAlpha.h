@@ -10,7 +10,9 @@ public:
     float value() const override;                             // 1 when there is nothing to fade
     void value(const float& alpha) override;
 
-    static Ref<TweenAlpha> Begin(const Ref<SceneObject>& target, float duration, float alpha) { return BeginTo<TweenAlpha>(target, duration, alpha); }
+    static Ref<TweenAlpha> Begin(const Ref<SceneObject>& target, float duration, float alpha) {
+        return BeginTo<TweenAlpha>(target, duration, alpha);
+    }
 
 protected:
     void OnTween(float factor, bool isFinished) override;

@@ -23,7 +23,9 @@ public:
     float value() const override;
     void value(const float& size) override;
 
-    static Ref<TweenOrthoSize> Begin(const Ref<SceneObject>& target, float duration, float to) { return BeginTo<TweenOrthoSize>(target, duration, to); }
+    static Ref<TweenOrthoSize> Begin(const Ref<SceneObject>& target, float duration, float to) {
+        return BeginTo<TweenOrthoSize>(target, duration, to);
+    }
 
 protected:
     void OnTween(float factor, bool isFinished) override;

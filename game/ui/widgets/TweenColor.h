@@ -10,7 +10,9 @@ public:
     Colour value() const override;                            // black when it shows nothing
     void value(const Colour& colour) override;
 
-    static Ref<TweenColor> Begin(const Ref<SceneObject>& target, float duration, Colour colour) { return BeginTo<TweenColor>(target, duration, colour); }
+    static Ref<TweenColor> Begin(const Ref<SceneObject>& target, float duration, Colour colour) {
+        return BeginTo<TweenColor>(target, duration, colour);
+    }
 
 protected:
     void OnTween(float factor, bool isFinished) override;

@@ -63,7 +63,9 @@ void TweenScale::OnTween(float factor, bool) { value(Between(from, to, factor));
 
 // ----------------------------------------------------------------------------------------------------------------------
 
-TweenTransform::Pose TweenTransform::PoseOf(const SceneObject& object) { return {object.worldPosition(), object.worldRotation(), object.scale()}; }
+TweenTransform::Pose TweenTransform::PoseOf(const SceneObject& object) {
+    return {object.worldPosition(), object.worldRotation(), object.scale()};
+}
 
 void TweenTransform::OnTween(float factor, bool isFinished) {
     if (!to) return;
@@ -75,7 +77,8 @@ void TweenTransform::OnTween(float factor, bool isFinished) {
     if (isFinished && parentWhenFinished) object().SetParent(to);
 }
 
-Ref<TweenTransform> TweenTransform::Begin(const Ref<SceneObject>& target, float duration, const Ref<SceneObject>& from, const Ref<SceneObject>& to) {
+Ref<TweenTransform> TweenTransform::Begin(const Ref<SceneObject>& target, float duration, const Ref<SceneObject>& from,
+                                          const Ref<SceneObject>& to) {
     const Ref<TweenTransform> tween = Tweener::Begin<TweenTransform>(target, duration);
     tween->from = from;
     tween->to = to;

@@ -43,7 +43,9 @@ public:
     Vector3 value() const override;
     void value(const Vector3& scale) override;
 
-    static Ref<TweenScale> Begin(const Ref<SceneObject>& target, float duration, Vector3 scale) { return BeginTo<TweenScale>(target, duration, scale); }
+    static Ref<TweenScale> Begin(const Ref<SceneObject>& target, float duration, Vector3 scale) {
+        return BeginTo<TweenScale>(target, duration, scale);
+    }
 
 protected:
     void OnTween(float factor, bool isFinished) override;
@@ -61,8 +63,11 @@ public:
     void ApplyTweenFromValue() override { OnTween(0, false); }
     void fields(Fields& f) override;
 
-    static Ref<TweenTransform> Begin(const Ref<SceneObject>& target, float duration, const Ref<SceneObject>& to) { return Begin(target, duration, nullptr, to); }
-    static Ref<TweenTransform> Begin(const Ref<SceneObject>& target, float duration, const Ref<SceneObject>& from, const Ref<SceneObject>& to);
+    static Ref<TweenTransform> Begin(const Ref<SceneObject>& target, float duration, const Ref<SceneObject>& to) {
+        return Begin(target, duration, nullptr, to);
+    }
+    static Ref<TweenTransform> Begin(const Ref<SceneObject>& target, float duration, const Ref<SceneObject>& from,
+                                     const Ref<SceneObject>& to);
 
 protected:
     void OnTween(float factor, bool isFinished) override;

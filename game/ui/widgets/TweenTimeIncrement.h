@@ -27,6 +27,8 @@ protected:
 private:
     Ref<Label> m_Text;                                        // none: the one on its object
 };
-constexpr std::array<std::string_view, 5> EnumWords(TweenTimeIncrement::TimeMode) { return {"days", "hours", "minutes", "seconds", "milliseconds"}; }
+constexpr std::array<std::string_view, 5> EnumWords(TweenTimeIncrement::TimeMode) {
+    return {"days", "hours", "minutes", "seconds", "milliseconds"};
+}
 
 } // namespace game

@@ -10,7 +10,9 @@ public:
     float value() const override;                             // 0 without a source
     void value(const float& volume) override;
 
-    static Ref<TweenVolume> Begin(const Ref<SceneObject>& target, float duration, float targetVolume) { return BeginTo<TweenVolume>(target, duration, targetVolume); }
+    static Ref<TweenVolume> Begin(const Ref<SceneObject>& target, float duration, float targetVolume) {
+        return BeginTo<TweenVolume>(target, duration, targetVolume);
+    }
 
 protected:
     void OnTween(float factor, bool isFinished) override;

@@ -75,7 +75,9 @@ private:
     float mAmountPerDelta = 1000;                             // part of the way a second, negative backwards
     float mFactor = 0;
 };
-constexpr std::array<std::string_view, 6> EnumWords(Tweener::Method) { return {"linear", "ease-in", "ease-out", "ease-in-out", "bounce-in", "bounce-out"}; }
+constexpr std::array<std::string_view, 6> EnumWords(Tweener::Method) {
+    return {"linear", "ease-in", "ease-out", "ease-in-out", "bounce-in", "bounce-out"};
+}
 constexpr std::array<std::string_view, 3> EnumWords(Tweener::Style) { return {"once", "loop", "ping-pong"}; }
 
 } // namespace game

@@ -7,7 +7,8 @@ namespace game {
 const std::vector<Ref<Tweener>>& TweenerActivePlay::GetTweens() {
     if (tween.empty()) {
         tween = object().GetAll<Tweener>();
-        std::stable_sort(tween.begin(), tween.end(), [](const auto& x, const auto& y) { return x->delay + x->duration < y->delay + y->duration; });
+        std::stable_sort(tween.begin(), tween.end(),
+                         [](const auto& x, const auto& y) { return x->delay + x->duration < y->delay + y->duration; });
     }
     return tween;
 }

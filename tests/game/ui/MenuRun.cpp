@@ -20,6 +20,7 @@ void Page::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
 
 FrameTask Page::Initialize(bool isStart, bool isTriggerBackButton) {
     notes.push_back("init" + std::string(isStart ? " start" : "") + (isTriggerBackButton ? " back" : ""));
+    if (isFailing) throw std::runtime_error("a screen fails");
     co_return;
 }
 

@@ -13,6 +13,7 @@ using namespace game;
 class Page : public MenuGUIContentBase {
 public:
     std::vector<std::string> notes;
+    bool isFailing = false;                                   // in `Initialize`
     bool isStaying = false;                                   // objects when the player wants to leave by a tab
 
     void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;

@@ -83,6 +83,21 @@ TEST_F(MenuTest, AScreenThatDoesNotExistCostsNothing) {
     EXPECT_EQ(root().screenHistory(), Keys{"Menu_Home"});
 }
 
+TEST_F(MenuTest, AScreenThatFailsStillOffersTheWayBack) {
+    OpenMenu();
+    Open("Page_A");
+    shown().isFailing = true;
+    Open("Page_B");
+    MuteLog(true);
+    player.Tap("BackPlace/Back");
+    Settle();
+    MuteLog(false);
+    EXPECT_EQ(shownKey(), "Page_A");
+    player.Tap("BackPlace/Back");
+    Settle();
+    EXPECT_EQ(shownKey(), "Menu_Home");
+}
+
 TEST_F(MenuTest, SwitchesOnTopOfEachOtherEndWithTheLastScreen) {
     OpenMenu();
     for (const char* key : {"Page_A", "Page_B", "Page_Bare", "Page_A"}) root().LoadScreenContent(key);

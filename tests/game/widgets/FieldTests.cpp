@@ -17,7 +17,8 @@ protected:
 };
 
 TEST_F(FieldTest, AFormatHoldsAsManyValuesAsItsTemplateGives) {
-    shown = Show(R"(<object name="Count"> <Label/> <TextAutoFormat m_Format="{0}/{1}"> <m_Values _intValue="3"/> <m_Values _intValue="10"/> </TextAutoFormat> </object>)");
+    shown = Show(R"(<object name="Count"> <Label/> 
+                      <TextAutoFormat m_Format="{0}/{1}"> <m_Values _intValue="3"/> <m_Values _intValue="10"/> </TextAutoFormat> </object>)");
     const auto text = shown->Get<TextAutoFormat>();
     EXPECT_EQ(text->formattedText(), "3/10");
     EXPECT_FALSE(text->TrySetValue(2, 7));
@@ -73,10 +74,12 @@ TEST_F(FieldTest, ACountStaysWithinItsLimits) {
 TEST_F(FieldTest, TitlesLieInARing) {
     shown = Show(R"(<object name="Titles"> <SlideTitleField m_LButton="@Left" m_RButton="@Right" m_Title="@Here" m_LTitle="@Before" m_RTitle="@After"/>
                       <object name="Left"> <Button/> </object> <object name="Right"> <Button/> </object>
-                      <object name="Here"> <Label/> </object> <object name="Before"> <Label/> </object> <object name="After"> <Label/> </object> </object>)");
+                      <object name="Here"> <Label/> </object> <object name="Before"> <Label/> </object>
+                      <object name="After"> <Label/> </object> </object>)");
     int index = 0, count = 5;
     const auto field = shown->Get<SlideTitleField>();
-    field->Initialize({[&] { return index; }, [&](int chosen) { index = chosen; }, [&] { return count; }, [](int i) { return std::to_string(i); }});
+    field->Initialize(
+        {[&] { return index; }, [&](int chosen) { index = chosen; }, [&] { return count; }, [](int i) { return std::to_string(i); }});
     field->SetIndex(-1);
     EXPECT_EQ(TextOf("Before") + TextOf("Here") + TextOf("After"), "340");
     Press("Left");                                            // pushes the titles to the left
@@ -88,8 +91,10 @@ TEST_F(FieldTest, TitlesLieInARing) {
 
 TEST_F(FieldTest, AColourIsToldOnlyWhenItChanges) {
     shown = Show(R"(<object name="Picker"> <Canvas/>
-                      <HSVColorPicker m_FillSaturationValueRect="@Field" m_HandleSaturationValueRect="@Handle" m_HueSlider="@Hue" m_SaturationValueDirection="inverse-value-saturation"/>
-                      <object name="Field" rect="bottom-left 0 0 200 100"> <object name="Handle"/> </object> <object name="Hue"> <Slider/> </object> </object>)");
+                      <HSVColorPicker m_FillSaturationValueRect="@Field" m_HandleSaturationValueRect="@Handle" m_HueSlider="@Hue"
+                          m_SaturationValueDirection="inverse-value-saturation"/>
+                      <object name="Field" rect="bottom-left 0 0 200 100"> <object name="Handle"/> </object>
+                      <object name="Hue"> <Slider/> </object> </object>)");
     const auto picker = shown->Get<HSVColorPicker>();
     int told = 0;
     Colour last;

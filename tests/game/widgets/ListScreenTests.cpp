@@ -81,7 +81,8 @@ protected:
 };
 
 TEST_F(ListScreenTest, OnlyTheWayBackFindsTheListAsItWas) {
-    const auto shown = Show(R"(<object name="Names"> <Canvas/> <GraphicRaycaster/> <NameList m_ItemController="@Rows"/> <object name="List" rect="fill"> <ScrollView content="@Rows"/>
+    const auto shown = Show(R"(<object name="Names"> <Canvas/> <GraphicRaycaster/> <NameList m_ItemController="@Rows"/>
+        <object name="List" rect="fill"> <ScrollView content="@Rows"/>
         <object name="Rows" rect="wide-top 0 0"> <InfiniteScroll itemPrototype="@Row"/> <ItemControllerLimited/>
             <object name="Row" rect="wide-top 0 700"> <Label/> <Button/> <MenuGUIListItem/> </object> </object> </object> </object>)");
     const auto screen = shown->Get<NameList>();
@@ -105,10 +106,12 @@ TEST_F(ListScreenTest, OnlyTheWayBackFindsTheListAsItWas) {
 
 TEST_F(ListScreenTest, AGridIsSortedAndTurnedRound) {
     const auto shown = Show(R"(<object name="Grid"> <Canvas/> <GraphicRaycaster/> <Animator/>
-        <SortedGrid _itemController="@Rows" _sortButton="@Sort" _orderToggle="@Order"/> <object name="Sort"> <Button/> </object> <object name="Order"> <Toggle/> </object>
+        <SortedGrid _itemController="@Rows" _sortButton="@Sort" _orderToggle="@Order"/>
+        <object name="Sort"> <Button/> </object> <object name="Order"> <Toggle/> </object>
         <object name="List" rect="fill"> <ScrollView content="@Rows"/>
         <object name="Rows" rect="wide-top 0 0"> <InfiniteScroll itemPrototype="@Row"/> <ItemControllerLimitedTable/>
-            <object name="Row" rect="wide-top 0 100"> <ItemControllerLimitedTableRow icons="@A @B"/> <object name="A"> <MenuGUIListItem/> </object> <object name="B"> <MenuGUIListItem/> </object> </object>
+            <object name="Row" rect="wide-top 0 100"> <ItemControllerLimitedTableRow icons="@A @B"/>
+                <object name="A"> <MenuGUIListItem/> </object> <object name="B"> <MenuGUIListItem/> </object> </object>
         </object> </object> </object>)");
     const auto screen = shown->Get<SortedGrid>();
     Settle();

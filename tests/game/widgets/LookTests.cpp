@@ -1,11 +1,13 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Toggle.h"
+#include "engine/picture/Camera.h"
 #include "engine/values/Numbers.h"
 #include "game/ui/widgets/ComponentSkinner.h"
 #include "game/ui/widgets/ComponentsPackage.h"
 #include "game/ui/widgets/GenericIconViewer.h"
 #include "game/ui/widgets/ObjectSlider.h"
 #include "game/ui/widgets/RadialSlicer.h"
+#include "game/ui/widgets/RenderTextureImage.h"
 #include "game/ui/widgets/SkinnerSwitcher.h"
 #include "game/ui/widgets/TextAutoFormat.h"
 #include "tests/game/widgets/WidgetTest.h"
@@ -13,8 +15,10 @@
 class LookTest : public WidgetTest {};
 
 TEST_F(LookTest, PiecesAreFilledFromEitherEnd) {
-    const auto stars = Show(R"(<object name="Stars"> <SceneObjectSlider m_MinValue="1" m_MaxValue="5" m_WholeNumbers="true" m_EnabledObjects="@1 @2 @3 @4 @5" m_DisabledObjects="@a @b"/>
-        <object name="1"/> <object name="2"/> <object name="3"/> <object name="4"/> <object name="5"/> <object name="a"/> <object name="b"/> </object>)");
+    const auto stars = Show(R"(<object name="Stars"> 
+        <SceneObjectSlider m_MinValue="1" m_MaxValue="5" m_WholeNumbers="true" m_EnabledObjects="@1 @2 @3 @4 @5" m_DisabledObjects="@a @b"/>
+        <object name="1"/> <object name="2"/> <object name="3"/> <object name="4"/> <object name="5"/>
+        <object name="a"/> <object name="b"/> </object>)");
     const auto gauge = stars->Get<SceneObjectSlider>();
     const auto seen = [&] {
         std::string names;
@@ -37,7 +41,8 @@ TEST_F(LookTest, PiecesAreFilledFromEitherEnd) {
 
 TEST_F(LookTest, AControlStepsThroughTheSkins) {
     const std::string skins = R"(<ComponentSkinner> <m_SkinnerObjects> <parts objects="@A"/> <parts objects="@B" on="false"/> </m_SkinnerObjects>
-                                   <m_SkinnerObjects> <parts objects="@A" on="false"/> <parts objects="@B"/> </m_SkinnerObjects> </ComponentSkinner> <object name="A"/> <object name="B"/>)";
+                                   <m_SkinnerObjects> <parts objects="@A" on="false"/> <parts objects="@B"/> </m_SkinnerObjects> </ComponentSkinner>
+                                 <object name="A"/> <object name="B"/>)";
     const auto tab = Show(R"(<object name="Tab"> <Toggle isOn="true"/> <SkinnerSwitcher m_LoopPattern="value" m_Toggle="@Tab"/>)" + skins + "</object>");
     Settle();
     EXPECT_TRUE(tab->Child("B")->activeSelf() && !tab->Child("A")->activeSelf());         // also without a change
@@ -52,8 +57,10 @@ TEST_F(LookTest, AControlStepsThroughTheSkins) {
 }
 
 TEST_F(LookTest, SlicesOfARingLieOneAfterTheOther) {
-    const auto ring = Show(R"(<object name="Ring"> <RadialSlicer m_Amounts="0 0"> <m_RadialSets m_RadialMaskImage="@A"/> <m_RadialSets m_RadialMaskImage="@B"/> </RadialSlicer>
-                                <object name="A"> <Image type="filled" fillMethod="radial" fillOrigin="2"/> </object> <object name="B"> <Image type="filled" fillMethod="radial" fillOrigin="2"/> </object> </object>)");
+    const auto ring = Show(R"(<object name="Ring"> 
+        <RadialSlicer m_Amounts="0 0"> <m_RadialSets m_RadialMaskImage="@A"/> <m_RadialSets m_RadialMaskImage="@B"/> </RadialSlicer>
+                                <object name="A"> <Image type="filled" fillMethod="radial" fillOrigin="2"/> </object>
+        <object name="B"> <Image type="filled" fillMethod="radial" fillOrigin="2"/> </object> </object>)");
     const auto slicer = ring->Get<RadialSlicer>();
     slicer->SetAmounts({0.25f, 0.5f});
     for (const auto& [name, middle] : {std::pair("A", 45.f), std::pair("B", 135.f)}) {
@@ -68,7 +75,8 @@ TEST_F(LookTest, SlicesOfARingLieOneAfterTheOther) {
 }
 
 TEST_F(LookTest, APackageNamesWhatIsMissing) {
-    const auto row = Show(R"(<object name="Row"> <ComponentsPackage _textAutoFormatKeys="Price" _textAutoFormatValues="@Price"/> <object name="Price"> <TextAutoFormat/> </object> </object>)");
+    const auto row = Show(R"(<object name="Row"> <ComponentsPackage _textAutoFormatKeys="Price" _textAutoFormatValues="@Price"/>
+                               <object name="Price"> <TextAutoFormat/> </object> </object>)");
     const auto package = row->Get<ComponentsPackage>();
     EXPECT_EQ(package->GetTextAutoFormat("Price"), row->Child("Price")->Get<TextAutoFormat>());
     MuteLog(true);
@@ -78,6 +86,27 @@ TEST_F(LookTest, APackageNamesWhatIsMissing) {
     MuteLog(false);
     ASSERT_EQ(log.size(), 1u);
     EXPECT_NE(log[0].text.find("存在しないキーです. (Price) : Row"), std::string::npos) << log[0].text;
+}
+
+TEST_F(LookTest, ACameraDrawsAsLargeAsItIsShown) {
+    const auto page = Show(R"(<object> <Canvas/>
+        <object name="Window" rect="top 0 0 540 960"> <TextureImage/> <RenderTextureImage m_TextureQuality="0.5"/> </object>
+                                <object name="Half" anchors="0.5 0 1 1" at="0 0" extent="0 0"> <FitCameraSizeRectTransform _camera="@Camera"/> </object>
+        <object name="Camera"> <Camera/> </object> </object>)");
+    const auto image = page->Child("Window")->Get<RenderTextureImage>();
+    const auto camera = NewObject("camera")->Add<Camera>();
+    image->camera(camera);
+    ASSERT_TRUE(image->texture());
+    EXPECT_EQ(camera->target, image->texture());
+    EXPECT_EQ(image->texture()->size(), Vector2(270, 480));
+    image->textureQuality(1);
+    EXPECT_EQ(image->texture()->size(), Vector2(540, 960));
+    page->Child("Window")->SetActive(false);
+    EXPECT_FALSE(camera->target) << "it goes on drawing";
+
+    Settle();
+    const Rect part = page->Child("Camera")->Get<Camera>()->viewport;
+    EXPECT_TRUE(Near(part.x, 0.5f) && part.y == 0 && Near(part.width, 0.5f) && Near(part.height, 1));
 }
 
 /// A picture that arrives when the test says so.

@@ -39,7 +39,9 @@ TEST_F(MotionTest, ATipStaysOnThePage) {
         <object name="Tip" rect="bottom-left 420 100 100 50"> <FitPositionInViewport m_IsFixedStartPosition="true"/> </object>
         <object name="Large" rect="bottom-left -50 100 900 50"> <FitPositionInViewport/> </object> </object> </object>)");
     Settle();
-    const auto left = [&](const char* name) { return AreaOf(*page->Child(name)).WorldCorners()[0].x - AreaOf(*page->Child("Page")).WorldCorners()[0].x; };
+    const auto left = [&](const char* name) {
+        return AreaOf(*page->Child(name)).WorldCorners()[0].x - AreaOf(*page->Child("Page")).WorldCorners()[0].x;
+    };
     EXPECT_NEAR(left("Page/Tip"), 400, 0.01);
     EXPECT_NEAR(left("Page/Large"), 0, 0.01);
     AreaOf(*page->Child("Page")).width(600);
@@ -48,7 +50,8 @@ TEST_F(MotionTest, ATipStaysOnThePage) {
 }
 
 TEST_F(MotionTest, ChildrenStandAroundACircle) {
-    const auto dial = Show(R"(<object name="Dial"> <CircleLayout _distance="10" _ignoreDeactive="true"/> <object name="A"/> <object name="B"/> <object name="C"/> <object name="D"/> </object>)");
+    const auto dial = Show(R"(<object name="Dial"> <CircleLayout _distance="10" _ignoreDeactive="true"/>
+                                <object name="A"/> <object name="B"/> <object name="C"/> <object name="D"/> </object>)");
     EXPECT_LT(glm::distance(dial->Child("B")->position(), Vector3(-10, 0, 0)), 0.001);
     dial->Child("A")->SetActive(false);
     EXPECT_LT(glm::distance(dial->Child("B")->position(), Vector3(0, 10, 0)), 0.001);

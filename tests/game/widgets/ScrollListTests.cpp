@@ -6,8 +6,10 @@ class ScrollListTest : public WidgetTest {
 protected:
     /// A window of 1000 on rows that take 100. `filled`: which entries were written into rows, in order.
     template <class Controller> Ref<Controller> ShowList(const std::string& row) {
-        screen = Show(R"(<object> <Canvas/> <object name="List" rect="top 0 0 600 1000"> <ClipArea/> <ScrollView content="@Rows"/>
-                           <object name="Rows" rect="wide-top 0 0"> <InfiniteScroll itemPrototype="@Row"/> <)" + std::string(ClassName<Controller>()) + "/>" + row + "</object> </object> </object>");
+        screen = Show(R"(<object> <Canvas/>
+            <object name="List" rect="top 0 0 600 1000"> <ClipArea/> <ScrollView content="@Rows"/>
+                           <object name="Rows" rect="wide-top 0 0"> <InfiniteScroll itemPrototype="@Row"/> <)" +
+                      std::string(ClassName<Controller>()) + "/>" + row + "</object> </object> </object>");
         list = screen->Child("List");
         const Ref<Controller> controller = list->GetBelow<Controller>();
         controller->onUpdateItem.Add([this](InfiniteScrollItem& item) {

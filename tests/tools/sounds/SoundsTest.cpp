@@ -34,7 +34,7 @@ TEST(Sounds, ScoresBecomeNotes) {
 # two bars of a chord each, played twice
 tempo = 120
 song = a a
-keys = E.Piano 1; from c4
+keys = Tine Electric Piano; from c4
 bass = Fretless Bass; from e1; pan -20
 lead = Vibraphone
 drums = Standard
@@ -57,7 +57,7 @@ kick x.x.
 }
 
 TEST(Sounds, ChordsGiveWayToTheMelody) {
-    const std::string text = "song = a\nkeys = E.Piano 1; from a3\nlead = Vibraphone\n[a] Dm9\nkeys x\nlead ";
+    const std::string text = "song = a\nkeys = Tine Electric Piano; from a3\nlead = Vibraphone\n[a] Dm9\nkeys x\nlead ";
     const auto keys = [&](const std::string& melody) { return Keys(PartNamed(ReadScore(text + melody, "test.score"), "keys")); };
     EXPECT_EQ(keys("a5"), (std::vector<int>{57, 60, 64, 65}));
     EXPECT_EQ(keys("f5"), (std::vector<int>{57, 60, 62, 65})) << "the ninth became the root";
@@ -68,10 +68,10 @@ TEST(Sounds, SlipsAreToldWithTheirLine) {
         {"tempo = fast", "test:1: fast is no number"},
         {"song = a\n[a] Hm7", "test:2: there is no chord Hm7"},
         {"song = a\n[a] C\nlead c5", "test:3: nobody is called lead"},
-        {"song = a\nlead = Piano 1\n[a] C\nlead c5 q", "test:4: there is no note q"},
-        {"song = a\nlead = Piano 1\n[a] C\nlead .....", "test:4: a bar has 5 parts"},
-        {"song = a\nlead = Piano 1\n[a] C | F | G\nlead x | x", "test:4: 2 bars don't fit into 3"},
-        {"lead = Piano 1; loud 3", "test:1: there is no setting loud 3"},
+        {"song = a\nlead = Grand Piano\n[a] C\nlead c5 q", "test:4: there is no note q"},
+        {"song = a\nlead = Grand Piano\n[a] C\nlead .....", "test:4: a bar has 5 parts"},
+        {"song = a\nlead = Grand Piano\n[a] C | F | G\nlead x | x", "test:4: 2 bars don't fit into 3"},
+        {"lead = Grand Piano; loud 3", "test:1: there is no setting loud 3"},
     };
     for (const auto& [text, message] : slips) {
         try {

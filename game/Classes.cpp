@@ -1,0 +1,22 @@
+#include "game/Classes.h"
+#include "game/foundation/Classes.h"
+#include "game/gamedata/Classes.h"
+#include "game/presentation/Classes.h"
+#include "game/ui/dialogs/Classes.h"
+#include "game/ui/lists/Classes.h"
+#include "game/ui/screens/Classes.h"
+#include "game/ui/widgets/Classes.h"
+
+namespace game {
+
+void AddAllClasses() {
+    AddFoundationClasses();
+    AddGameDataClasses();
+    AddPresentationClasses();
+    AddScreenClasses();
+    AddDialogClasses();
+    AddListClasses();
+    AddWidgetClasses();
+}
+
+} // namespace game

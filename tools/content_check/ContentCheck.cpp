@@ -1,0 +1,68 @@
+#include "tools/content_check/ContentCheck.h"
+#include "engine/animation/AnimationMachine.h"
+#include "engine/assets/RecordFile.h"
+#include "engine/assets/Resources.h"
+#include "engine/files/Files.h"
+#include "tools/content_check/ClipCheck.h"
+#include "tools/content_check/WordCheck.h"
+#include <regex>
+
+namespace content {
+
+using namespace engine;
+
+void ContentCheck::CheckAll() {
+    for (const Source& source : m_Sources.Below("clips")) {
+        PackagedResources().Get<AnimationClip>(source.name());
+        TakeMistakes(source);
+    }
+    for (const Source& source : m_Sources.Below("machines")) {
+        PackagedResources().Get<AnimationMachine>(source.name());
+        TakeMistakes(source);
+    }
+    CheckRecords();
+    CheckTrees("templates");
+    CheckTrees("scenes");
+    CheckWords();
+}
+
+void ContentCheck::CheckRecords() {
+    for (const Source& source : m_Sources.Below("records")) {
+        Guard([&] { ReadRecordFile(source.file.stem().string(), source.path, Files::Read(source.file)); });
+        TakeMistakes(source);
+    }
+}
+
+void ContentCheck::CheckTrees(const char* folder) {
+    ClipCheck clips([this](const std::string& path, int line, const std::string& what) { Complain(path, line, what); });
+    for (const Source& source : m_Sources.Below(folder)) {
+        const std::string path = (source.path.starts_with("scenes/") ? "scenes/" : "") + source.name();
+        const auto tree = PackagedResources().Get<SceneObject>(path);
+        TakeMistakes(source);
+        if (tree) clips.Check(*tree, source.path);
+        TakeLog();                                            // the clips have been told
+        for (const PlacedText& key : FindUnknownWords(source)) Complain(source.path, key.line, "there is no word " + key.text);
+    }
+}
+
+void ContentCheck::CheckWords() {
+    for (const Source& source : m_Sources.Below("words"))
+        for (const PlacedText& mistake : CheckWordTable(Files::Read(source.file))) Complain(source.path, mistake.line, mistake.text);
+}
+
+void ContentCheck::TakeMistakes(const Source& source) {
+    static const std::regex place("([^:]+):([0-9]+): (.*)");
+    for (const LogEntry& entry : TakeLog()) {
+        if (entry.kind == LogKind::Message) continue;
+        std::smatch parts;
+        if (std::regex_match(entry.text, parts, place)) Complain(parts[1], std::stoi(parts[2]), parts[3]);
+        else Complain(source.path, 0, entry.text);
+    }
+}
+
+void ContentCheck::Complain(const std::string& path, int line, const std::string& what) {
+    const Source* source = m_Sources.Find(path);
+    m_Mistakes.insert({source ? source->file.string() : path, line, what});
+}
+
+} // namespace content
