@@ -1,6 +1,9 @@
 #include "game/Classes.h"
+#include "game/car/Classes.h"
 #include "game/foundation/Classes.h"
 #include "game/gamedata/Classes.h"
+#include "game/menus/home/Classes.h"
+#include "game/net/Classes.h"
 #include "game/presentation/Classes.h"
 #include "game/ui/dialogs/Classes.h"
 #include "game/ui/lists/Classes.h"
@@ -17,6 +20,9 @@ void AddAllClasses() {
     AddDialogClasses();
     AddListClasses();
     AddWidgetClasses();
+    AddHomeClasses();
+    AddCarClasses();
+    AddNetClasses();
 }
 
 } // namespace game

@@ -84,15 +84,16 @@ void GameServer::Answers::GetInfomation(const httplib::Request& request, httplib
 }
 
 void GameServer::Answers::Send(JsonNode answer, httplib::Response& response) const {
-    answer.Set("result_status", errorCode == 0 ? 1 : 0);
-    answer.Set("error_code", errorCode);
+    const int code = errorCode;
+    answer.Set("result_status", code == 0 ? 1 : 0);
+    answer.Set("error_code", code);
     response.set_content(answer.Text(), "application/json");
 }
 
 bool GameServer::Answers::Misbehaves(httplib::Response& response) {
     std::unique_lock lock(mutex);
     changed.wait(lock, [this] { return manner != Manner::Silent; });
-    if (manner == Manner::HangsUp) response.set_content_provider(100, "application/json", [](auto...) { return false; });
+    if (manner == Manner::HangsUp) response.set_content_provider(100, "application/json", [](size_t, size_t, httplib::DataSink&) { return false; });
     if (manner == Manner::Garbage) response.set_content("<html>Please log in to this network.</html>", "text/html");
     return manner != Manner::Sound;
 }

@@ -20,9 +20,9 @@ Notices::Notice Notices::Read(const std::filesystem::path& file) {
     const std::string text = Files::Read(file);
     const size_t head = text.find("\n\n");
     std::map<std::string, std::string> facts;
-    for (const std::string& line : engine::Split(text.substr(0, head), '\n')) {
+    for (const std::string_view line : engine::Split(std::string_view(text).substr(0, head), '\n')) {
         const size_t colon = line.find(": ");
-        if (colon != line.npos) facts[line.substr(0, colon)] = line.substr(colon + 2);
+        if (colon != line.npos) facts[std::string(line.substr(0, colon))] = line.substr(colon + 2);
     }
     try {
         Notice notice{file.stem().string(), DateTime::Parse(facts.at("date")).Text(datePattern), facts.at("title"), {}, TypeNumber(facts.at("type"))};

@@ -69,9 +69,16 @@ void AppendQuoted(std::string& text, std::string_view given) {
     static constexpr std::string_view letters = "\"\\\b\t\n\f\r", escapes = "\"\\btnfr";
     text += '"';
     for (const char c : given) {
-        const auto index = letters.find(c);
-        if (index != letters.npos) text += '\\';
-        text += index == letters.npos ? c : escapes[index];
+        if (const auto index = letters.find(c); index != letters.npos) {
+            text += '\\';
+            text += escapes[index];
+        } else if (uint8_t(c) < ' ') {                        // would be no JSON
+            text += "\\u00";
+            text += "01"[c >> 4];
+            text += "0123456789abcdef"[c & 15];
+        } else {
+            text += c;
+        }
     }
     text += '"';
 }

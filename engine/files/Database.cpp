@@ -13,17 +13,24 @@ static bool IsWhole(const FieldValue& field) {
     return kind == FieldKind::Bool || kind == FieldKind::Int || kind == FieldKind::UInt || kind == FieldKind::Enum;
 }
 
+static bool IsBytes(const FieldValue& field) { return field.type == &FieldTypeOf<std::vector<uint8_t>>; }
+
 static std::string_view ColumnType(const NamedField& field) {
     if (IsWhole(field.value)) return "INTEGER";
     if (field.value.type->kind == FieldKind::Float) return "REAL";
     if (field.value.type->kind == FieldKind::Text) return "TEXT";
+    if (IsBytes(field.value)) return "BLOB";
     throw std::logic_error("no column can hold the field " + std::string(field.name));
 }
 
 static void BindField(SqlStatement& statement, int place, const FieldValue& field) {
     if (IsWhole(field)) statement.Bind(place, field.whole());
     else if (field.type->kind == FieldKind::Float) statement.Bind(place, field.number());
-    else statement.BindText(place, field.as<std::string>());
+    else if (field.type->kind == FieldKind::Text) statement.BindText(place, field.as<std::string>());
+    else {
+        const auto& bytes = field.as<std::vector<uint8_t>>();
+        statement.BindBytes(place, {reinterpret_cast<const char*>(bytes.data()), bytes.size()});
+    }
 }
 
 // An empty column keeps the field's first value.
@@ -31,7 +38,11 @@ static void ReadField(const SqlStatement& statement, int column, const FieldValu
     if (statement.kind(column) == SqlStatement::Kind::None) return;
     if (IsWhole(field)) field.SetWhole(statement.whole(column));
     else if (field.type->kind == FieldKind::Float) field.SetNumber(statement.real(column));
-    else field.as<std::string>() = statement.text(column);
+    else if (field.type->kind == FieldKind::Text) field.as<std::string>() = statement.text(column);
+    else {
+        const std::string bytes = statement.text(column);
+        field.as<std::vector<uint8_t>>().assign(bytes.begin(), bytes.end());
+    }
 }
 
 static void BindArgument(SqlStatement& statement, int place, const Argument& value) {
@@ -61,18 +72,30 @@ void Database::CreateTable(std::string_view table, FieldValue row) {
     m_File.Run(("CREATE TABLE IF NOT EXISTS " + Quoted(table) + " (" + columns + ")").c_str());
 }
 
-void Database::Query(std::string_view table, std::string_view column, const Argument& value, FieldValue rows) {
+static std::string Selection(std::string_view table, FieldValue rows, const std::string& condition) {
     rows.type->resize(rows.address, 1);
-    const auto columns = FieldsOf(rows.type->element(rows.address, 0));
+    const std::string columns = ForEachField(FieldsOf(rows.type->element(rows.address, 0)), "@");
     rows.type->resize(rows.address, 0);
-    SqlStatement statement(m_File, "SELECT " + ForEachField(columns, "@") + " FROM " + Quoted(table) + " WHERE " + Quoted(column) +
-                                       " = ? ORDER BY 1");
-    BindArgument(statement, 0, value);
+    return "SELECT " + columns + " FROM " + Quoted(table) + condition + " ORDER BY 1";
+}
+
+static void ReadRows(SqlStatement& statement, FieldValue rows) {
     for (size_t count = 0; statement.Next(); ++count) {
         rows.type->resize(rows.address, count + 1);
         const auto fields = FieldsOf(rows.type->element(rows.address, count));
         for (size_t i = 0; i < fields.size(); ++i) ReadField(statement, int(i), fields[i].value);
     }
+}
+
+void Database::All(std::string_view table, FieldValue rows) {
+    SqlStatement statement(m_File, Selection(table, rows, ""));
+    ReadRows(statement, rows);
+}
+
+void Database::Query(std::string_view table, std::string_view column, const Argument& value, FieldValue rows) {
+    SqlStatement statement(m_File, Selection(table, rows, " WHERE " + Quoted(column) + " = ?"));
+    BindArgument(statement, 0, value);
+    ReadRows(statement, rows);
 }
 
 void Database::Insert(std::string_view table, FieldValue row) {

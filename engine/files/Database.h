@@ -7,7 +7,7 @@
 namespace engine {
 
 /// Rows of a database file, one table for each class of record, named after it. Its columns are the stored fields: truths,
-/// numbers, enums and texts. The first one is the key. Failures throw.
+/// numbers, enums, texts and bytes. The first one is the key. Failures throw.
 class Database {
 public:
     /// Opens or creates the file.
@@ -17,6 +17,12 @@ public:
     template <Record T> void CreateTable() {
         T row;
         CreateTable(ClassName<T>(), FieldValue::Of(row));
+    }
+    /// In order of their keys.
+    template <Record T> std::vector<T> All() {
+        std::vector<T> rows;
+        All(ClassName<T>(), FieldValue::Of(rows));
+        return rows;
     }
     /// The rows that have the value in that column, in order of their keys.
     template <Record T> std::vector<T> Query(std::string_view column, const Argument& value) {
@@ -31,6 +37,7 @@ public:
 
 private:
     void CreateTable(std::string_view table, FieldValue row);
+    void All(std::string_view table, FieldValue rows);
     void Query(std::string_view table, std::string_view column, const Argument& value, FieldValue rows);
     void Insert(std::string_view table, FieldValue row);
     bool Update(std::string_view table, FieldValue row);

@@ -21,7 +21,7 @@ void TransferService::Trust(std::filesystem::path certificates) {
 void TransferService::Start(const std::shared_ptr<WebRequest>& request) {
     request->m_Transfer->certificates = m_Certificates;
     m_Waiting.push_back(request);
-    m_Worker.Start(request->m_Transfer);
+    m_Worker->Start(request->m_Transfer);
 }
 
 void TransferService::DeliverArrivals() {
@@ -36,7 +36,7 @@ void TransferService::WaitForArrivals(double seconds) {
     const auto patience = std::chrono::duration_cast<std::chrono::steady_clock::duration>(std::chrono::duration<double>(seconds));
     for (const auto& waiting : m_Waiting) {
         const auto request = waiting.lock();
-        if (request) m_Worker.WaitFor(*request->m_Transfer, request->m_Transfer->started + patience);
+        if (request) m_Worker->WaitFor(*request->m_Transfer, request->m_Transfer->started + patience);
     }
 }
 

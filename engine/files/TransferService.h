@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Engine.h"
 #include "engine/files/TransferWorker.h"
+#include <optional>
 
 namespace engine {
 
@@ -14,6 +15,9 @@ public:
     /// Trusts the certificates of a file beside those of the system, for requests made from now on.
     void Trust(std::filesystem::path certificates);
 
+    /// Closes the connections that are kept open for later requests. What is under way never arrives.
+    void HangUp() { m_Worker.emplace(); }
+
     void DeliverArrivals();
     /// Waits until the transfers under way have ended, for each at most so long after it began.
     void WaitForArrivals(double seconds);
@@ -24,7 +28,7 @@ private:
 
     std::vector<std::weak_ptr<WebRequest>> m_Waiting;
     std::filesystem::path m_Certificates;
-    TransferWorker m_Worker;
+    std::optional<TransferWorker> m_Worker{std::in_place};
 };
 
 TransferService& Transfers();

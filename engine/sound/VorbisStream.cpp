@@ -14,8 +14,9 @@ VorbisStream::VorbisStream(const std::string& bytes) : m_Packed{bytes} {
     };
     const auto seek = [](void* from, ogg_int64_t offset, int origin) {
         auto& packed = *static_cast<Packed*>(from);
-        const ogg_int64_t start = origin == SEEK_SET ? 0 : origin == SEEK_CUR ? ogg_int64_t(packed.place) : ogg_int64_t(packed.bytes.size());
-        if (start + offset < 0 || start + offset > ogg_int64_t(packed.bytes.size())) return -1;
+        const ogg_int64_t size = ogg_int64_t(packed.bytes.size());
+        const ogg_int64_t start = origin == SEEK_SET ? 0 : origin == SEEK_CUR ? ogg_int64_t(packed.place) : size;
+        if (start + offset < 0 || start + offset > size) return -1;
         packed.place = size_t(start + offset);
         return 0;
     };

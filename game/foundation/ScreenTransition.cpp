@@ -67,8 +67,10 @@ FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLo
         beforeOperationTasks->pop_front();
         co_await task;
     }
-    co_await MenuGUIDialogParameter::OnCloseAllDialog();
-    co_await Until([end = RealNow() + longestEffect] { return !SoundManager::IsPlayingAnySE() || RealNow() >= end; });
+    const TaskHandle closing = Start(MenuGUIDialogParameter::OnCloseAllDialog());
+    co_await Until([closing, end = RealNow() + longestFarewell] { return !closing.running() || RealNow() >= end; });
+    closing.Stop();
+    co_await Until([end = RealNow() + longestFarewell] { return !SoundManager::IsPlayingAnySE() || RealNow() >= end; });
     SoundManager::CleanSEHistory(true);
     co_await GarbadgeCollection(true);
 

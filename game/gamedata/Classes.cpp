@@ -1,4 +1,5 @@
 #include "game/gamedata/Classes.h"
+#include "game/gamedata/database/DatabaseScripts.h"
 #include "game/gamedata/exterior/DecalData.h"
 #include "game/gamedata/exterior/TirePatternData.h"
 #include "game/gamedata/exterior/VinylsData.h"
@@ -48,7 +49,9 @@ static void AddExteriorItems(Classes& classes) {
 void AddGameDataClasses() {
     AddMasterRows(NamedClasses());
     AddExteriorItems(NamedClasses());
+    NamedClasses().Add<CreateDBScript>();
     NamedClasses().Add<CurrentDatas>();
+    NamedClasses().Add<ExistingDBScript>();
     NamedClasses().Add<MasterDataManager>();
     NamedClasses().Add<StaminaManager>();
     NamedClasses().Add<StatusDataBase>();

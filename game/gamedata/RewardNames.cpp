@@ -5,25 +5,18 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/PresentState.h"
-#include "game/ui/words/GUIWord.h"
 
 namespace game::RewardUtility {
 
 template <class T> static std::string NameOf(const Ref<T>& row) { return row ? row->name() : std::string(); }
 
 std::string GetRewardDescriptionName(const PresentState& present) {
+    bool isFormat = false;
+    const std::string description = Assortement::GetDescription(present.descriptionType(), isFormat);
+    if (!isFormat) return description;
     const auto extended = Split(present.descriptionExtend(), Assortement::RewardDescriptionSeparater);
-    const auto groupName = [&] { return NameOf(MasterDataManager::stageParents()[extended.at(0)]); };
-    switch (present.descriptionType()) {
-    case RewardDescriptionType::StageClearReward:
-        return Format(GUIWord.RewardGet.stageClearReward.text(), groupName(), extended.size() > 1 ? NameOf(MasterDataManager::stages()[extended[1]]) : "");
-    case RewardDescriptionType::StageCompletedReward: return Format(GUIWord.RewardGet.stageCompletedRewardLite.text(), groupName());
-    case RewardDescriptionType::EventAchievedReward: return GUIWord.RewardGet.eventAchievedReward;
-    case RewardDescriptionType::PvAiReward: return GUIWord.RewardGet.pvAiReward;
-    case RewardDescriptionType::ExchangeRaremetal: return GUIWord.RewardGet.exchangeRaremetal;
-    case RewardDescriptionType::Default: break;
-    }
-    return {};
+    const std::string group = NameOf(MasterDataManager::stageParents()[extended.at(0)]);
+    return Format(description, group, extended.size() > 1 ? NameOf(MasterDataManager::stages()[extended[1]]) : "");
 }
 
 std::string GetRewardName(const FixedRewardData& reward, bool isAddCount) {

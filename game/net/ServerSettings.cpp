@@ -51,12 +51,17 @@ GameServers::GameServers() : m_Settings(ServerSettings::Read()) {
     if (!m_Settings.certificate.empty()) Transfers().Trust(m_Settings.certificate);
 }
 
-GameServers::~GameServers() = default;
+// A server waits for the end of its connections.
+GameServers::~GameServers() {
+    if (m_Own) Transfers().HangUp();
+}
 
 void GameServers::StartOwn() {
     const auto content = PackagedFolder();
+    auto bundles = content;
+    bundles += ".downloads";
     m_Own = std::make_unique<server::GameServer>(server::ServerFolders{
-        .bundles = content.parent_path() / "server", .notices = content / "notices", .pages = content / "pages", .identity = PersistentFolder() / "LocalServer"});
+        .bundles = bundles, .notices = content / "notices", .pages = content / "pages", .identity = PersistentFolder() / "LocalServer"});
     m_Settings.server = m_Own->apiAddress();
     m_Settings.certificate = m_Own->authority();
     if (m_Settings.maintenancePage.empty()) m_Settings.maintenancePage = m_Own->pageAddress() + "maintenance/";

@@ -28,11 +28,7 @@
 #include "game/ui/dialogs/MenuGUIRankingRewordDialog.h"
 #include "game/ui/dialogs/MenuGUISwitchSelectDialog.h"
 #include "game/ui/dialogs/MenuGUIYesNoInputTypeDialog.h"
-#include "game/ui/lists/GUIDataRelayUtility.h"
-#include "game/ui/widgets/CharacterIconViewer.h"
 #include "game/ui/widgets/Classes.h"
-#include "game/ui/widgets/ExteriorIconViewer.h"
-#include "game/ui/widgets/PartsIconViewer.h"
 #include "tests/showroom/Showroom.h"
 
 using namespace game;
@@ -119,34 +115,17 @@ static std::shared_ptr<PerformancePartsState> OwnedParts(int position, int level
     return parts;
 }
 
-/// The pictures of agents and parts lie in bundles, which the showroom does without.
-static void ShowPictures() {
-    const auto fill = []<class T>(T*, const char* picture) {
-        for (const auto& viewer : FindAll<T>()) viewer->SetThumbnailAsync(GUIDataRelayUtility::ToAssetRequiest(PackagedResources().Get<Sprite>(picture)));
-    };
-    if (Find<MenuGUIPerformancePartsDialog>() || Find<MenuGUIPerformanceDetailDialog>() || Find<MenuGUIPerformanceSyntheticDialog>() ||
-        Find<MenuGUIPerformanceSyntheticResultDialog>() || Find<MenuGUIExteriorDetailDialog>())
-        fill((PartsIconViewer*)nullptr, "parts/engine-3");
-    else fill((CharacterIconViewer*)nullptr, "agents/thumb/rei");
-}
-
 static void AddAgentsAndParts(const Add& add) {
-    const auto addFilled = [&](std::string name, std::function<void()> open) {
-        add(std::move(name), [open] {
-            open();
-            ShowPictures();
-        });
-    };
-    addFilled("agent-detail", [] { Run(MenuGUIAgentDetailDialog::ShowDetailDialog(OwnedAgent(0, 40))); });
-    addFilled("agent-select", [] { Run(MenuGUIAgentSelectDialog::ShowSyntheticDialog(OwnedAgent(3, 7))); });
-    addFilled("agent-organize", [] { Run(MenuGUIAgentOrganizeDialog::ShowOrganizeDialog(OwnedAgent(1, 9), OwnedAgent(22, 12))); });
-    addFilled("agent-result", [] { Run(MenuGUIAgentSyntheticResultDialog::ShowSyntheticDialog(OwnedAgent(0, 3), OwnedAgent(0, 12))); });
-    addFilled("parts", [] { Run(MenuGUIPerformancePartsDialog::ShowPartsDialog(OwnedParts(4, 12))); });
-    addFilled("parts-detail", [] { Run(MenuGUIPerformanceDetailDialog::ShowDetailDialog(OwnedParts(9, 20), true)); });
-    addFilled("parts-detail-only", [] { Run(MenuGUIPerformanceDetailDialog::ShowDetailDialog(OwnedParts(0, 1), false)); });
-    addFilled("parts-select", [] { Run(MenuGUIPerformanceSyntheticDialog::ShowSyntheticDialog(OwnedParts(7, 3))); });
-    addFilled("parts-result", [] { Run(MenuGUIPerformanceSyntheticResultDialog::ShowSyntheticDialog(OwnedParts(7, 3), OwnedParts(7, 9))); });
-    addFilled("exterior", [] {
+    add("agent-detail", [] { Run(MenuGUIAgentDetailDialog::ShowDetailDialog(OwnedAgent(0, 40))); });
+    add("agent-select", [] { Run(MenuGUIAgentSelectDialog::ShowSyntheticDialog(OwnedAgent(3, 7))); });
+    add("agent-organize", [] { Run(MenuGUIAgentOrganizeDialog::ShowOrganizeDialog(OwnedAgent(1, 9), OwnedAgent(22, 12))); });
+    add("agent-result", [] { Run(MenuGUIAgentSyntheticResultDialog::ShowSyntheticDialog(OwnedAgent(0, 3), OwnedAgent(0, 12))); });
+    add("parts", [] { Run(MenuGUIPerformancePartsDialog::ShowPartsDialog(OwnedParts(4, 12))); });
+    add("parts-detail", [] { Run(MenuGUIPerformanceDetailDialog::ShowDetailDialog(OwnedParts(9, 20), true)); });
+    add("parts-detail-only", [] { Run(MenuGUIPerformanceDetailDialog::ShowDetailDialog(OwnedParts(0, 1), false)); });
+    add("parts-select", [] { Run(MenuGUIPerformanceSyntheticDialog::ShowSyntheticDialog(OwnedParts(7, 3))); });
+    add("parts-result", [] { Run(MenuGUIPerformanceSyntheticResultDialog::ShowSyntheticDialog(OwnedParts(7, 3), OwnedParts(7, 9))); });
+    add("exterior", [] {
         Run(MenuGUIExteriorDetailDialog::ShowDetailDialog(std::make_shared<ExteriorPartsState>(MasterDataManager::exteriors()[9]->id()), false));
     });
 }

@@ -11,11 +11,12 @@
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
 #include "game/ui/widgets/Classes.h"
 #include "game/ui/widgets/TweenAlpha.h"
+#include "game/ui/words/MenuGUIUtility.h"
 #include "tests/showroom/Showroom.h"
 
 using namespace game;
 
-static void OpenScreen(const std::string& key) {
+void OpenScreen(const std::string& key) {
     Scenes().Load("Menu");
     Pilot(Engine::Running()).WaitFor([] { return MenuGUIRoot::current() && MenuGUIRoot::current()->isLoadCompleted(); });
     MenuGUIRoot::current()->LoadScreenContent(key);
@@ -23,7 +24,7 @@ static void OpenScreen(const std::string& key) {
 
 static PlayerState& Player() { return StatusDataBase::current()->playerState; }
 
-static void MakeRich() {
+void MakeRich() {
     PlayerState& player = Player();
     player.name("風見原ハヤテ丸九");
     player.level(ConfigDatas::maxPlayerLevel);
@@ -32,7 +33,7 @@ static void MakeRich() {
     player.Stamina(999);
 }
 
-static void MakeModest() {
+void MakeModest() {
     PlayerState& player = Player();
     player.name("ハヤテ");
     player.level(4);
@@ -74,6 +75,12 @@ void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     exhibits.push_back({"frame-rows", [] { MakeModest(); OpenScreen("Exhibit_Rows"); }});
     exhibits.push_back({"frame-long", [] { MakeRich(); OpenScreen("Exhibit_Long"); }});
     exhibits.push_back({"frame-cover", [] { MakeModest(); OpenScreen("Exhibit_Cover"); }});
+    exhibits.push_back({"frame-english", [] {
+        MakeModest();
+        OpenScreen("Exhibit_Rows");
+        Pilot(Engine::Running()).Wait(1);
+        MenuGUIUtility::SetGUILanguage(SystemLanguage::English);
+    }});
     exhibits.push_back({"frame-spotlight", ShowSpotlight});
     exhibits.push_back({"frame-tap", ShowTap});
     exhibits.push_back({"screen-saver", [] { Instantiate(PackagedResources().Get<SceneObject>("exhibits/ScreenSaver")); }});

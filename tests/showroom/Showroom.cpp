@@ -1,5 +1,6 @@
 #include "tests/showroom/Showroom.h"
 #include "engine/assets/Resources.h"
+#include "engine/files/Folders.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/EventSystem.h"
 #include "engine/interface/Label.h"
@@ -18,12 +19,20 @@
 
 using namespace game;
 
+/// What the asset server would send, as the content build has made it.
+static void PretendDownloads() {
+    std::error_code missing;
+    std::filesystem::create_directory_symlink(std::filesystem::absolute(PackagedFolder()).string() + ".downloads", PersistentFolder() / "AssetBundles", missing);
+}
+
 Showroom::Showroom(Engine& engine) : m_Engine(engine) {
+    PretendDownloads();
     AddFoundationClasses();
     AddGameDataClasses();
     AddDialogExhibits(m_Exhibits);
     AddFrameExhibits(m_Exhibits);
     AddWidgetExhibits(m_Exhibits);
+    AddHomeExhibits(m_Exhibits);
     PackagedResources().AddFolder(std::filesystem::path(SHOWROOM_FOLDER) / "content");
     Label::words() = [](const std::string& key) { return Word(key).text(); };
     engine.Begin([] {

@@ -23,4 +23,10 @@ private:
 
 void AddDialogExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits);
+
+// For screens of the menu: the menu scene with that one, and a player with the fullest numbers or with everyday ones.
+void OpenScreen(const std::string& key);
+void MakeRich();
+void MakeModest();

@@ -12,7 +12,11 @@ CopyStep::CopyStep(std::string folder, std::string extension, Check check)
 }
 
 void CopyStep::AddTasks(const Sources& sources, Plan& plan) const {
-    for (const Source& source : sources.Below(m_Folder)) {
+    std::vector<Source> files = sources.Below(m_Folder);
+    if (const Source* file = sources.Find(m_Folder)) {
+        files.push_back(*file);
+    }
+    for (const Source& source : files) {
         auto run = [source, extension = m_Extension, check = m_Check](Work& work) {
             if (!extension.empty() && source.extension() != extension) {
                 throw Mistake{source.file.string(), 0, "only " + extension + " files belong here"};

@@ -14,7 +14,7 @@ public:
     /// Throws or complains about what is wrong.
     using Check = std::function<void(const Source&, const std::string& text, Work&)>;
 
-    /// With an extension, files of any other are mistakes.
+    /// A folder, or one file right in the content folder. With an extension, files of any other are mistakes.
     explicit CopyStep(std::string folder, std::string extension = {}, Check check = {});
 
     void AddTasks(const Sources& sources, Plan& plan) const override;

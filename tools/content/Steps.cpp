@@ -2,6 +2,7 @@
 
 #include "tools/content/BundleStep.h"
 #include "tools/content/CopyStep.h"
+#include "tools/content/DatabaseStep.h"
 #include "tools/content/FontStep.h"
 #include "tools/content/Formats.h"
 #include "tools/content/ModelStep.h"
@@ -25,10 +26,11 @@ std::vector<std::unique_ptr<Step>> AllSteps() {
     steps.push_back(std::make_unique<SkyStep>());
     steps.push_back(std::make_unique<SoundStep>());
     steps.push_back(std::make_unique<BundleStep>());
+    steps.push_back(std::make_unique<DatabaseStep>());
     for (const char* folder : {"templates", "scenes", "machines", "clips", "records"}) {
         steps.push_back(std::make_unique<CopyStep>(folder, ".xml", CheckTemplate));
     }
-    for (const char* folder : {"shaders", "words", "licences"}) {
+    for (const char* folder : {"shaders", "words", "licences", "notices", "pages", "settings.json"}) {
         steps.push_back(std::make_unique<CopyStep>(folder));
     }
     return steps;

@@ -27,9 +27,12 @@ static bool HasOperation(const SceneObject& object, std::string_view name) {
 void ClipCheck::Check(const Ref<AnimationClip>& clip, SceneObject& root, const std::string& user) {
     if (!clip) return;
     const std::string place = root.name + " in " + user;
-    for (const size_t track : TrackBinding(clip, root).unbound()) {
-        const std::string& object = clip->tracks[track].object;
-        Complain(*clip, "curve", track, "there is no " + clip->tracks[track].field + " at " + (object.empty() ? "" : object + " below ") + place);
+    const TrackBinding binding(clip, root);
+    for (const size_t track : binding.unbound()) {
+        const auto& [object, field, curve] = clip->tracks[track];
+        const bool isThere = object.empty() || root.Child(object);
+        const std::string way = object.empty() ? "" : isThere ? object + " below " : "";
+        Complain(*clip, "curve", track, isThere ? "there is no " + field + " at " + way + place : "there is no " + object + " below " + place);
     }
     for (size_t i = 0; i < clip->events.size(); ++i)
         if (!HasOperation(root, clip->events[i].call)) Complain(*clip, "event", i, "there is no operation " + clip->events[i].call + " at " + place);

@@ -39,7 +39,8 @@ void ContentCheck::CheckTrees(const char* folder) {
         const std::string path = (source.path.starts_with("scenes/") ? "scenes/" : "") + source.name();
         const auto tree = PackagedResources().Get<SceneObject>(path);
         TakeMistakes(source);
-        if (tree) clips.Check(*tree, source.path);
+        if (!tree) continue;
+        clips.Check(*tree, source.path);
         TakeLog();                                            // the clips have been told
         for (const PlacedText& key : FindUnknownWords(source)) Complain(source.path, key.line, "there is no word " + key.text);
     }
@@ -51,11 +52,11 @@ void ContentCheck::CheckWords() {
 }
 
 void ContentCheck::TakeMistakes(const Source& source) {
-    static const std::regex place("([^:]+):([0-9]+): (.*)");
+    static const std::regex place("([^: ]+\\.\\w+):(?:([0-9]+):)? (.*)");
     for (const LogEntry& entry : TakeLog()) {
         if (entry.kind == LogKind::Message) continue;
         std::smatch parts;
-        if (std::regex_match(entry.text, parts, place)) Complain(parts[1], std::stoi(parts[2]), parts[3]);
+        if (std::regex_match(entry.text, parts, place)) Complain(parts[1], parts[2].matched ? std::stoi(parts[2]) : 0, parts[3]);
         else Complain(source.path, 0, entry.text);
     }
 }

@@ -39,7 +39,8 @@ struct Band::Synthesiser {
     }
 
     void Fill(Wave& wave, size_t from, size_t to) {
-        if (to > from) fluid_synth_write_float(synth.get(), int(to - from), wave.left.data(), int(from), 1, wave.right.data(), int(from), 1);
+        float *left = wave.left.data() + from, *right = wave.right.data() + from;
+        if (to > from) fluid_synth_write_float(synth.get(), int(to - from), left, 0, 1, right, 0, 1);
     }
 
     std::unique_ptr<fluid_settings_t, void (*)(fluid_settings_t*)> settings{new_fluid_settings(), delete_fluid_settings};
@@ -63,7 +64,8 @@ Wave Band::Play(const Part& part, size_t frames) {
         moments.push_back({FramesOf(note.at + std::max(0.03, note.seconds * 0.96)), false, &note});
     }
     // A key is let go before it is struck again.
-    std::stable_sort(moments.begin(), moments.end(), [](const Moment& a, const Moment& b) { return a.frame != b.frame ? a.frame < b.frame : a.begins < b.begins; });
+    const auto isEarlier = [](const Moment& a, const Moment& b) { return a.frame != b.frame ? a.frame < b.frame : a.begins < b.begins; };
+    std::stable_sort(moments.begin(), moments.end(), isEarlier);
 
     m_Synthesiser->Take(part.player);
     fluid_synth_t* synth = m_Synthesiser->synth.get();

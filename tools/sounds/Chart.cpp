@@ -54,10 +54,13 @@ void Paint(Pixels& pixels, int x, int y, float light) {
 void WriteChart(const Wave& wave, const std::filesystem::path& file) {
     Pixels pixels(size_t(width) * (levelHeight + toneHeight) * 3);
     for (int x = 0; x < width; ++x) {
-        const size_t from = wave.frames() * size_t(x) / width, to = std::max(from + 1, wave.frames() * size_t(x + 1) / width);
+        const size_t from = wave.frames() * size_t(x) / width, to = wave.frames() * size_t(x + 1) / width;
         float peak = 0;
-        for (size_t i = from; i < std::min(to, wave.frames()); ++i) peak = std::max({peak, std::abs(wave.left[i]), std::abs(wave.right[i])});
-        for (int y = 0; y < levelHeight; ++y) Paint(pixels, x, y, float(levelHeight - y) / levelHeight <= peak ? 0.8f : y % 30 ? 0.f : 0.15f);
+        for (size_t i = from; i < to; ++i) peak = std::max({peak, std::abs(wave.left[i]), std::abs(wave.right[i])});
+        for (int y = 0; y < levelHeight; ++y) {
+            const bool isBelow = float(levelHeight - y) / levelHeight <= peak;
+            Paint(pixels, x, y, isBelow ? 0.8f : y % 30 == 0 ? 0.15f : 0);
+        }
 
         std::vector<Complex> values(window);
         const size_t middle = (from + to) / 2;
@@ -79,7 +82,9 @@ void WriteChart(const Wave& wave, const std::filesystem::path& file) {
     image.width = width;
     image.height = levelHeight + toneHeight;
     image.format = PNG_FORMAT_RGB;
-    if (!png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), 0, nullptr)) throw std::runtime_error("cannot write " + file.string());
+    if (!png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), 0, nullptr)) {
+        throw std::runtime_error("cannot write " + file.string());
+    }
 }
 
 }

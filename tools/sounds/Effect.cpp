@@ -26,6 +26,9 @@ void Effect::fields(engine::Fields& f) {
 Effect ReadEffect(const std::string& text, const std::string& file) {
     Effect effect;
     engine::ReadRecord({text, file}, engine::FieldValue::Of(effect));
+    for (Layer& layer : effect.layers) {
+        if (layer.pattern.empty()) layer.pattern = {1};
+    }
     return effect;
 }
 

@@ -60,7 +60,7 @@ struct Effect {
     std::vector<Layer> layers;
     float loop = 0;                                           // seconds after which it begins anew without a gap; 0: it ends
     float roomSeconds = 0.4f, roomSize = 0.3f;
-    float loudness = -20;                                     // decibels below full scale
+    float loudness = -16;                                     // decibels below full scale
 
     void fields(engine::Fields& f);
 };

@@ -81,7 +81,10 @@ private:
         case Tone::Saw: return 1 - 2 * phase;
         case Tone::Square: return phase < 0.5f ? 1.f : -1.f;
         case Tone::Noise: return chance.Around();
-        case Tone::Pulses: return m_Layer.pattern[pulse % m_Layer.pattern.size()] * std::exp(-9 * phase) * (1 + 0.5f * chance.Around());
+        case Tone::Pulses: {
+            const float strength = m_Layer.pattern[pulse % m_Layer.pattern.size()];
+            return strength * std::exp(-9 * phase) * (1 + 0.5f * chance.Around());
+        }
         case Tone::Grains: return chance.Next() < step ? chance.Around() : 0;
         }
         return 0;
@@ -93,8 +96,9 @@ private:
         const size_t strikeFrames = m_LoopFrames ? sound.size() : FramesOf(m_Layer.attack + m_Layer.hold + 0.002);
         for (size_t i = 0; i < sound.size(); ++i) {
             const float strike = i < strikeFrames ? sound[i] : 0;
-            sound[i] = 0;
-            for (size_t mode = 0; mode < rings.size(); ++mode) sound[i] += rings[mode].Step(strike) * m_Layer.modes[mode].level;
+            float ringing = 0;
+            for (size_t mode = 0; mode < rings.size(); ++mode) ringing += rings[mode].Step(strike) * m_Layer.modes[mode].level;
+            sound[i] = ringing;
         }
     }
 

@@ -37,7 +37,8 @@ int main(int count, char** arguments) {
             const sounds::Wave wave = Play(source);
             std::ofstream(made.string() + ".ogg", std::ios::binary) << sounds::PackVorbis(wave, 0.4f);
             sounds::WriteChart(wave, made.string() + ".png");
-            std::printf("%-36s %6.2f s %6.1f dB, peak %.2f\n", source.stem().c_str(), wave.seconds(), sounds::LoudnessOf(wave, 0.1), wave.Peak());
+            const float loudness = sounds::LoudnessOf(wave, 0.1);
+            std::printf("%-36s %6.2f s %6.1f dB, peak %.2f\n", source.stem().c_str(), wave.seconds(), loudness, wave.Peak());
         }
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());

@@ -36,7 +36,7 @@ struct Part {
     std::vector<Note> notes;                                  // in order of time
 };
 
-/// A piece of music: `content/sounds/music/*.score`, explained in the README there.
+/// A piece of music: `content/sounds/music/*.score`. How one is written stands in `content/sounds/README.md`.
 struct Score {
     std::vector<Part> parts;
     double seconds = 0;                                       // after which it begins anew

@@ -85,7 +85,8 @@ void SoundManager::PlayFadeBGMInternal(float fadeDuration, float nextVolume, std
     StopFadeBGMInternal();
     music->afterFade = std::move(finalFunction);
     const auto setVolume = [](float volume) { music->source->volume = volume; };
-    music->fade = Tween<float>(music->source, music->source->volume, nextVolume, fadeDuration, setVolume, {.onFinished = StopFadeBGMInternal});
+    const TweenOptions options{.onFinished = StopFadeBGMInternal};
+    music->fade = Tween<float>(music->source, music->source->volume, nextVolume, fadeDuration, setVolume, options);
 }
 
 /// What was to follow the fade happens now.

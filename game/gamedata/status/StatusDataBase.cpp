@@ -22,6 +22,19 @@ void StatusDataBase::LoadSavedatas() {
     isLoaded = true;
 }
 
+/// Earlier versions kept the password in the save data.
+static std::string WithoutPassword(std::string text) {
+    for (const std::string_view key : {"\"m_LoginPassword\":\"", "\"loginPassword\":\""}) {
+        const size_t found = text.find(key);
+        if (found == text.npos) continue;
+        const size_t start = found + key.size();
+        size_t end = start;
+        while (end < text.size() && text[end] != '"') end += text[end] == '\\' ? 2 : 1;
+        text.erase(start, end - start);
+    }
+    return text;
+}
+
 void StatusDataBase::Read(const std::string& text) {
     try {
         FromJson(text, *savedata);
@@ -30,7 +43,7 @@ void StatusDataBase::Read(const std::string& text) {
         savedata->SetNewGame();
         FromJson(IntactPart(text), *savedata);
     }
-    if (ToJson(*savedata) != text) m_FormerText = text;
+    if (ToJson(*savedata) != text) m_FormerText = WithoutPassword(text);
 }
 
 void StatusDataBase::ForceSave() {

@@ -103,7 +103,7 @@ void MenuGUIDialog::InvokeResult() {
 }
 
 void MenuGUIDialog::OnDestroyed() {
-    std::erase(MenuGUIDialogParameter::current(), Ref<IMenuGUIDialogBaseCurrent>(this));
+    Unstack();
     if (m_Progress) m_Progress->isCloseCompleted = true;
 }
 
@@ -136,7 +136,9 @@ void MenuGUIDialog::SetActiveBackground(bool isActive) {
 // --- the sheet ------------------------------------------------------------------------------------------------------
 
 void MenuGUIDialog::SetShown(bool isShown) {
-    if (animator()) animator()->SetBool(showScreenAnimatorBoolName(), isShown);
+    if (!animator()) return;
+    if (animator()->Has("Stacked")) animator()->SetBool("Stacked", MenuGUIDialogParameter::current().size() > 1);
+    animator()->SetBool(showScreenAnimatorBoolName(), isShown);
 }
 
 bool MenuGUIDialog::dialogRootBlockRaycast() const {

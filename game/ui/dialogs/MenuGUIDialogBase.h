@@ -16,13 +16,19 @@ public:
         InputBlock block;
         const Ref<SceneObject> made = Provide(dialogName);
         if (!made) return nullptr;
-        const Ref<T> dialog = made->Get<T>();
-        dialog->ForceInitialize();
-        const auto progress = std::make_shared<TDialogProgress>(dialog);
-        if (initialFunction) initialFunction(*dialog);
-        MenuGUIDialogBase& shown = *dialog;
-        shown.Show(progress, resultFunction ? [progress, resultFunction] { resultFunction(*progress); } : std::function<void()>(), std::move(block));
-        return progress;
+        try {
+            T& dialog = *made->Get<T>();
+            dialog.ForceInitialize();
+            const auto progress = std::make_shared<TDialogProgress>(&dialog);
+            if (initialFunction) initialFunction(dialog);
+            std::function<void()> tell;
+            if (resultFunction) tell = [progress, resultFunction] { resultFunction(*progress); };
+            static_cast<MenuGUIDialogBase&>(dialog).Show(progress, std::move(tell), std::move(block));
+            return progress;
+        } catch (...) {
+            Destroy(made);                                    // unseen, it would take all touches
+            throw;
+        }
     }
 
     TProgress& dialogProgress() const { return static_cast<TProgress&>(progress()); }

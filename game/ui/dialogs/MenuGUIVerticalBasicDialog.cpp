@@ -42,20 +42,15 @@ void MenuGUIVerticalBasicDialog::OnShowStarted() {
     m_Title->text(title);
     m_Close.m_Title->text(GUIWord.Buttons.buttonClose);
     onClickButtonPlaySounds.resize(std::max(onClickButtonPlaySounds.size(), m_Buttons.size()));
-    size_t shown = 0;
     for (size_t i = 0; i < m_Buttons.size(); ++i) {
         const auto& button = m_Buttons[i].m_Button;
         button->onClick.Add(this, [this, i] { OnClickButton(int(i)); });
         if (onClickButtonPlaySounds[i]) button->onClick.Add(this, onClickButtonPlaySounds[i]);
-        shown += button->object().activeSelf();
     }
     m_Close.m_Button->onClick.Add(this, [this] {
         PresetAudio::PlayPositiveSE();
         OnClickButton(OnClosedResultNumber);
     });
-    if (!_scaleText) return;
-    _scaleText->enabled(shown > 0);
-    _scaleText->text(std::string(shown, '\n'));
 }
 
 void MenuGUIVerticalBasicDialog::OnClickButton(int buttonIndex) {
@@ -67,7 +62,7 @@ void MenuGUIVerticalBasicDialog::ButtonField::fields(Fields& f) { f("m_Button", 
 
 void MenuGUIVerticalBasicDialog::fields(Fields& f) {
     MenuGUIDialogBase::fields(f);
-    f("m_Title", m_Title)("m_Buttons", m_Buttons)("m_Close", m_Close)("_scaleText", _scaleText);
+    f("m_Title", m_Title)("m_Buttons", m_Buttons)("m_Close", m_Close);
 }
 
 } // namespace game

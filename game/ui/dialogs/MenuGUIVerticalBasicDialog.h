@@ -46,7 +46,6 @@ private:
     Ref<Label> m_Title;
     std::vector<ButtonField> m_Buttons;
     ButtonField m_Close;
-    Ref<Label> _scaleText;                                    // unseen, with a line break for each button; may be missing
     std::vector<std::function<void()>> onClickButtonPlaySounds;     // by button; none is silent
 };
 

@@ -10,6 +10,7 @@ void MenuGUIAnnounceControl::OnCreated() { state = MenuGUIAnimatorState(_animato
 void MenuGUIAnnounceControl::ShowAnnounce(const std::string& announceText) {
     _announceText->text(announceText);
     SetStartPosition();
+    _animator->ResetTrigger("TextChange");                    // of a line that had gone already
     _animator->SetTrigger("Show");
     announceState = AnnounceState::StartFade;
 }

@@ -42,6 +42,7 @@
 #include "game/ui/widgets/SlideTitleField.h"
 #include "game/ui/widgets/SliderActivator.h"
 #include "game/ui/widgets/SliderRelay.h"
+#include "game/ui/widgets/SlidingMark.h"
 #include "game/ui/widgets/TextAutoFormat.h"
 #include "game/ui/widgets/TextScrollAnimation.h"
 #include "game/ui/widgets/ToggleGraphicActive.h"
@@ -126,6 +127,7 @@ void AddWidgetClasses() {
     classes.Add<MenuGUIFollowing>();
     classes.Add<RenderTextureImage>();
     classes.Add<RenderTextureImageActiveApply>();
+    classes.Add<SlidingMark>();
     classes.Add<ToggleGraphicActive>();
     classes.Add<UpdateTransformFollowing>();
 

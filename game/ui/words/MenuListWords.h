@@ -13,6 +13,33 @@ struct MenuListWords {
         Word playTutorial{"MenuGUI_Menu_MenuList.playTutorial"};
     } MenuGUI_Menu_MenuList;
 
+    struct {                                                          // a title and a message for each theme
+        Word overView_txt{"MenuGUI_Menu_MenuList_Help.overView_txt"};
+        Word overView_Message{"MenuGUI_Menu_MenuList_Help.overView_Message"};
+        Word exp_txt{"MenuGUI_Menu_MenuList_Help.exp_txt"};
+        Word exp_Message{"MenuGUI_Menu_MenuList_Help.exp_Message"};
+        Word gasolien_txt{"MenuGUI_Menu_MenuList_Help.gasolien_txt"};
+        Word gasoline_Message{"MenuGUI_Menu_MenuList_Help.gasoline_Message"};
+        Word ticket_txt{"MenuGUI_Menu_MenuList_Help.ticket_txt"};
+        Word ticket_Message{"MenuGUI_Menu_MenuList_Help.ticket_Message"};
+        Word cash_txt{"MenuGUI_Menu_MenuList_Help.cash_txt"};
+        Word cash_Message{"MenuGUI_Menu_MenuList_Help.cash_Message"};
+        Word agent_txt{"MenuGUI_Menu_MenuList_Help.agent_txt"};
+        Word agent_Message{"MenuGUI_Menu_MenuList_Help.agent_Message"};
+        Word machine_txt{"MenuGUI_Menu_MenuList_Help.machine_txt"};
+        Word machine_Message{"MenuGUI_Menu_MenuList_Help.machine_Message"};
+        Word race_txt{"MenuGUI_Menu_MenuList_Help.race_txt"};
+        Word race_Message{"MenuGUI_Menu_MenuList_Help.race_Message"};
+        Word gacha_txt{"MenuGUI_Menu_MenuList_Help.gacha_txt"};
+        Word gacha_Message{"MenuGUI_Menu_MenuList_Help.gacha_Message"};
+        Word shop_txt{"MenuGUI_Menu_MenuList_Help.shop_txt"};
+        Word shop_Message{"MenuGUI_Menu_MenuList_Help.shop_Message"};
+        Word custom_txt{"MenuGUI_Menu_MenuList_Help.custom_txt"};
+        Word custom_Message{"MenuGUI_Menu_MenuList_Help.custom_Message"};
+        Word synthetic_txt{"MenuGUI_Menu_MenuList_Help.synthetic_txt"};
+        Word synthetic_Message{"MenuGUI_Menu_MenuList_Help.synthetic_Message"};
+    } MenuGUI_Menu_MenuList_Help;
+
     struct {
         Word creditStaff{"MenuGUI_Menu_MenuList_Credit.creditStaff"};
     } MenuGUI_Menu_MenuList_Credit;
@@ -43,7 +70,8 @@ struct MenuListWords {
     } MenuGUI_Menu_MenuList_Volume;
 
     struct {
-        Word hasCount{"MenuGUI_Menu_MenuList_Item.hasCount"};
+        Word notHaveItem{"MenuGUI_Menu_MenuList_Item.notHaveItem"};
+        Word hasCount{"MenuGUI_Menu_MenuList_Item.hasCount"};               // {0} the amount with its unit
         Word useStaminaRecovery{"MenuGUI_Menu_MenuList_Item.useStaminaRecovery"};
         Word staminaRecoveryDescription{"MenuGUI_Menu_MenuList_Item.staminaRecoveryDescription"};
         Word agentGachaTicketNormalDescription{"MenuGUI_Menu_MenuList_Item.agentGachaTicketNormalDescription"};

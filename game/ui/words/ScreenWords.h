@@ -70,6 +70,7 @@ struct ScreenWords {
         Word menuList_Enviroments{"ScreenDescriptions.menuList_Enviroments"};
         Word menuList_Help{"ScreenDescriptions.menuList_Help"};
         Word menuList_Credit{"ScreenDescriptions.menuList_Credit"};
+        Word menuList_License{"ScreenDescriptions.menuList_License"};
         Word menuList_Friend{"ScreenDescriptions.menuList_Friend"};
         Word menuList_FriendSearch{"ScreenDescriptions.menuList_FriendSearch"};
         Word menuList_FriendApproval{"ScreenDescriptions.menuList_FriendApproval"};

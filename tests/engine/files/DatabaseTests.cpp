@@ -21,7 +21,8 @@ struct Letter {
 struct Stamp {
     std::string name;
     int count = 0;
-    void fields(Fields& f) { f("name", name)("count", count); }
+    std::vector<uint8_t> picture;
+    void fields(Fields& f) { f("name", name)("count", count)("picture", picture); }
 };
 
 } // namespace
@@ -59,10 +60,15 @@ TEST(Database, TextsAsKeysStayAsGiven) {
     const TemporaryFolder folder;
     Database database(folder.path / "stamps.db");
     database.CreateTable<Stamp>();
-    Stamp stamp{"峠", 1};
+    Stamp stamp{"峠", 1, {0, 200, 0}}, plain{"a", 3, {}};
     database.Insert(stamp);
     EXPECT_THROW(database.Insert(stamp), SqlError) << "the key is taken";
     stamp.count = 2;
     EXPECT_TRUE(database.Update(stamp));
     EXPECT_EQ(database.Query<Stamp>("name", "峠").at(0).count, 2);
+    database.Insert(plain);
+    const auto all = database.All<Stamp>();
+    ASSERT_EQ(all.size(), 2u);
+    EXPECT_EQ(all[0].name, "a");
+    EXPECT_EQ(all[1].picture, stamp.picture);
 }

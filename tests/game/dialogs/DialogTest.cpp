@@ -2,27 +2,17 @@
 #include "engine/assets/Resources.h"
 #include "engine/files/Files.h"
 #include "engine/interface/EventSystem.h"
-#include "game/foundation/Classes.h"
+#include "game/Classes.h"
 #include "game/foundation/MainManagements.h"
 #include "game/foundation/assets/AssetListLoader.h"
-#include "game/gamedata/Classes.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/MasterTables.h"
 #include "game/gamedata/status/CurrentDatas.h"
-#include "game/presentation/Classes.h"
-#include "game/ui/dialogs/Classes.h"
-#include "game/ui/lists/Classes.h"
 #include "game/ui/screens/MenuGUIBehaviour.h"
-#include "game/ui/widgets/Classes.h"
 #include "game/ui/words/MenuGUIUtility.h"
 
 DialogTest::DialogTest() : engine({.data = CONTENT_FOLDER, .store = device.path, .width = 1080, .height = 1920}), player(engine) {
-    AddFoundationClasses();
-    AddGameDataClasses();
-    AddDialogClasses();
-    AddPresentationClasses();
-    AddListClasses();
-    AddWidgetClasses();
+    AddAllClasses();
     Files::Write(device.path / "scenes/Elsewhere.xml", "<scene/>");
     PackagedResources().AddFolder(device.path);
     engine.Begin([] {

@@ -155,6 +155,16 @@ TEST_F(DialogTest, TouchesComeBackWithoutATemplate) {
     EXPECT_TRUE(isTouchable());
 }
 
+TEST_F(DialogTest, OneThatCannotBeFilledLeavesNothingBehind) {
+    Open();
+    Settle();
+    EXPECT_THROW(MenuGUIDialogBasic::LoadDialog([](MenuGUIDialogBasic&) { throw std::runtime_error("its row is gone"); }), std::runtime_error);
+    EXPECT_TRUE(isTouchable());
+    EXPECT_EQ(openCount(), 1u);
+    EXPECT_EQ(FindAll<MenuGUIDialogBasic>().size(), 1u);
+    EXPECT_TRUE(HasDark(0));
+}
+
 TEST_F(DialogTest, TheyMoveWhileTheGameIsPaused) {
     Time().scale(0);
     const auto progress = Open();

@@ -51,10 +51,12 @@ public:
         if (!m_Left) m_Left = 4;
     }
     void OnUpdate() override {
-        if (!m_Left || --m_Left) return;
+        if (isStuck || !m_Left || --m_Left) return;
         Note("dialogs closed");
-        std::erase(MenuGUIDialogParameter::current(), Ref<IMenuGUIDialogBaseCurrent>(this));
+        OnDestroyed();
     }
+    void OnDestroyed() override { std::erase(MenuGUIDialogParameter::current(), Ref<IMenuGUIDialogBaseCurrent>(this)); }
+    bool isStuck = false;
 
 private:
     int m_Left = 0;
@@ -94,9 +96,12 @@ protected:
         Files::Write(folder / "records/Mixer.xml", Files::Read("content/records/Mixer.xml"));
         Files::Write(folder / "templates/LoadingScreen.xml", R"(<object name="LoadingScreen">
             <CanvasGroup alpha="0"/> <TweenAlpha from="0" to="1" duration="0.1"/> <MenuGUI_LoadingScreen alphaTween="@LoadingScreen"/> </object>)");
-        Files::Write(folder / "templates/dialogs/Dialog_Basic.xml", R"(<object name="Dialog_Basic"> <Canvas/> <MenuGUIDialogBasic/> </object>)");
-        for (const auto& [scene, frames] : std::map<std::string, std::string>{{"Menu", "3"}, {"Title", "0"}, {"Endless", "1000000"}, {"Broken", "-1"}})
-            Files::Write(folder / "scenes" / (scene + ".xml"), "<scene> <object> <Loader frames=\"" + frames + "\"/> </object> </scene>");
+        Files::Write(folder / "templates/dialogs/Dialog_Basic.xml", "<object> <Canvas/> <MenuGUIDialogBasic/> </object>");
+        const std::pair<std::string, int> scenes[] = {{"Menu", 3}, {"Title", 0}, {"Endless", 1000000}, {"Broken", -1}};
+        for (const auto& [name, frames] : scenes) {
+            const std::string loader = "<Loader frames=\"" + std::to_string(frames) + "\"/>";
+            Files::Write(folder / "scenes" / (name + ".xml"), "<scene> <object> " + loader + " </object> </scene>");
+        }
         return folder;
     }
     void Frames(int count) {
@@ -104,7 +109,7 @@ protected:
     }
     /// Until touches are back and the overlay has gone.
     void Finish() {
-        for (int i = 0; i < 300 && ScreenTransition::isChanging(); ++i) Frames(1);
+        for (int i = 0; i < 400 && ScreenTransition::isChanging(); ++i) Frames(1);
         Frames(10);
     }
     static bool isTouchable() { return MenuGUIBehaviour::raycastOffCount() == 0 && MainManagements::isEnabledUIRaycast(); }
@@ -181,9 +186,14 @@ TEST_F(ScreenTransitionTest, NothingThatFailsKeepsTheScreenCovered) {
     MuteLog(true);
     Finish();
     SoundManager::PlaySE(SoundClip::Make("siren", 1000, 1, std::vector<float>(1000)), true, true);      // without end
+    NewObject("dialog")->Add<SlowDialog>()->isStuck = true;
+    ScreenTransition::LoadScene("Menu");
+    Finish();
+    EXPECT_EQ(Scene(), "Menu");
+    EXPECT_TRUE(isTouchable());
     ScreenTransition::LoadScene("no such scene");
     Finish();
-    EXPECT_FALSE(ScreenTransition::isChanging());
+    EXPECT_EQ(Scene(), "Menu");
     EXPECT_TRUE(isTouchable());
 
     ScreenTransition::AddTask(FailingTask());                 // the watcher sends the game to the title

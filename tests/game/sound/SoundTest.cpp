@@ -10,7 +10,8 @@ static Ref<SoundClip> Silence(const std::string& name, float seconds) {
 SoundTest::SoundTest() : engine({.data = "content", .store = device.path}) {
     Resources& resources = PackagedResources();
     for (const std::string id : {"Tick", "Bell"}) resources.AddMade("SEClips/" + id, [id] { return Silence(id, 0.5f); });
-    resources.AddLoader({"sounds", ".silence", &ClassOf<SoundClip>(), [](const std::string& name, const std::string& seconds) { return Silence(name, std::stof(seconds)); }});
+    const auto load = [](const std::string& name, const std::string& seconds) { return Silence(name, std::stof(seconds)); };
+    resources.AddLoader({"sounds", ".silence", &ClassOf<SoundClip>(), load});
     for (const std::string id : {"night", "race"}) {
         BundleWriter bundle;
         bundle.Add(id, "SoundClip", ".silence", "10");

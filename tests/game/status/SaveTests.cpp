@@ -253,6 +253,8 @@ TEST_F(StatusTest, OlderTextsAreUnderstood) {
     EXPECT_EQ(player.loginPassword(), "secret");
     game->holder().ForceSave();
     EXPECT_EQ(StoredText().find("secret"), std::string::npos);
+    const std::string former = Preferences().GetText(StatusDataBase::formerDataKey);
+    EXPECT_NE(former.find(R"("loginPassword":"","tutorialState":99,"gone":1)"), std::string::npos) << former;
     game.reset();
     game.emplace(device.path);
     EXPECT_EQ(save().playerState.loginPassword(), "secret");

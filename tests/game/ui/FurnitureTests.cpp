@@ -7,6 +7,7 @@
 #include "game/gamedata/master/MasterTables.h"
 #include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
+#include "game/ui/words/MenuGUIUtility.h"
 #include "tests/game/ui/MenuRun.h"
 
 template <class T = SceneObject> static Ref<T> Make(const char* name) {
@@ -41,6 +42,22 @@ TEST_F(MenuTest, ASpotlightStopsAtTheEdgeOfTheScreen) {
     EXPECT_NEAR(target.x, 1 - 100 / 1080.f, 1e-3);
     EXPECT_NEAR(target.width, 200 / 1080.f, 1e-3);
     EXPECT_NEAR(target.height, 0.1f, 1e-3);
+}
+
+TEST_F(MenuTest, AnythingCanFollowAControlWhereverItHangs) {
+    OpenMenu();
+    const auto based = player.Find("Menu_Home/Next")->Get<Area>();
+    based->object().angles({0, 0, 20});
+    based->object().scale({1.5f, 1.5f, 1});
+    const auto holder = NewObject("Holder", player.Find("Footer"));
+    AreaOf(*holder).anchoredPosition({120, 40});
+    holder->scale({2, 2, 1});
+    const Ref<Area> follower = &AreaOf(*NewObject("Follower", holder));
+    MenuGUIUtility::FollowupRectTransform(based, follower);
+    for (int corner = 0; corner < 4; ++corner) {
+        const Vector3 way = based->WorldCorners()[size_t(corner)] - follower->WorldCorners()[size_t(corner)];
+        EXPECT_LT(glm::length(way), 1e-3f) << corner;
+    }
 }
 
 TEST_F(MenuTest, TheLoadingScreenCatchesTouchesWhileItIsSeen) {

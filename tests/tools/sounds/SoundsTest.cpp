@@ -47,7 +47,8 @@ kick x.x.
     EXPECT_FLOAT_EQ(float(score.seconds), 8);
     const Part& keys = PartNamed(score, "keys");
     ASSERT_EQ(keys.notes.size(), 16u);
-    EXPECT_EQ((std::vector<int>{keys.notes[0].key, keys.notes[1].key, keys.notes[2].key, keys.notes[3].key}), (std::vector<int>{60, 64, 65, 69}));
+    const std::vector<int> chords = Keys(keys);
+    EXPECT_EQ(std::vector<int>(chords.begin(), chords.begin() + 4), (std::vector<int>{60, 64, 65, 69}));
     EXPECT_NEAR(keys.notes[0].seconds, 1, 0.02);
     // The f and its fifth; then d, and the half step that leads to the g.
     EXPECT_EQ(Keys(PartNamed(score, "bass")), (std::vector<int>{29, 36, 38, 28, 29, 36, 38, 28}));
@@ -89,13 +90,14 @@ TEST(Sounds, PiecesGoRoundWithoutAGapAndAreAlwaysTheSame) {
     EXPECT_EQ(piece.frames(), size_t(4 * Wave::rate));
     EXPECT_NEAR(LoudnessOf(piece, 0.4), -20, 0.3);
     EXPECT_LT(piece.Peak(), 0.95f);
-    const auto loudest = [&](size_t from) { return *std::max_element(piece.left.begin() + ptrdiff_t(from), piece.left.begin() + ptrdiff_t(from + 2000)); };
+    const auto loudest = [&](ptrdiff_t from) { return *std::max_element(piece.left.begin() + from, piece.left.begin() + from + 2000); };
     EXPECT_GT(loudest(0), loudest(60000) * 0.2f) << "the room of the last chord is heard in the first moment";
     EXPECT_EQ(PackVorbis(piece, 0.2f), PackVorbis(Play(ReadScore(text, "test"), {}), 0.2f));
 }
 
 TEST(Sounds, LoopedEffectsFitTogether) {
-    const Effect effect = ReadEffect(R"(<effect loop="0.5"> <layer tone="sine" pitch="0 331"/> <layer tone="grains" pitch="0 40"> <mode hz="700" decay="0.2"/> </layer> </effect>)", "test.xml");
+    const Effect effect = ReadEffect(R"(<effect loop="0.5">
+        <layer tone="sine" pitch="0 331"/> <layer tone="grains" pitch="0 40"> <mode hz="700" decay="0.2"/> </layer> </effect>)", "test.xml");
     const Wave wave = Play(effect);
     ASSERT_EQ(wave.frames(), size_t(Wave::rate / 2));
     float steepest = 0;

@@ -1,0 +1,63 @@
+#include "engine/run/FullEngine.h"
+#include "engine/run/WindowLoop.h"
+#include "engine/values/Text.h"
+#include "game/StartUp.h"
+#include "game/Tour.h"
+#include <SDL.h>
+#include <iostream>
+
+// yoitoge [--size 540x960] [--tour FOLDER]
+//
+// With a tour, the game needs no display: it plays by itself from a first start into the menu, writes a picture of each screen on
+// the way and touches nothing that the player has. `--shots` is another name for it.
+
+using namespace engine;
+
+namespace {
+
+struct Options {
+    std::filesystem::path tour;                               // empty: a person plays
+    int width = 540, height = 960;
+};
+
+Options ReadOptions(const std::vector<std::string>& words) {
+    Options options;
+    for (size_t i = 0; i < words.size(); i += 2) {
+        const std::string& name = words[i];
+        const std::string value = i + 1 < words.size() ? words[i + 1] : "";
+        const auto size = Split(value, 'x');
+        if ((name == "--tour" || name == "--shots") && !value.empty()) options.tour = value;
+        else if (name == "--size" && size.size() == 2 && ParseNumber(size[0], options.width) && ParseNumber(size[1], options.height)) continue;
+        else throw std::invalid_argument("yoitoge [--size 540x960] [--tour FOLDER]");
+    }
+    return options;
+}
+
+/// Where the system keeps what belongs to a player and a program.
+std::filesystem::path PlayersFolder() {
+    const std::unique_ptr<char, decltype(&SDL_free)> folder(SDL_GetPrefPath("", "yoitoge"), SDL_free);
+    if (!folder) throw std::runtime_error("There is no place for the save data: " + std::string(SDL_GetError()));
+    return folder.get();
+}
+
+} // namespace
+
+int main(int count, char** words) {
+    try {
+        const Options options = ReadOptions({words + 1, words + count});
+        const bool isTour = !options.tour.empty();
+        FullEngine engine({.display = isTour ? DisplayMode::Offscreen : DisplayMode::Window,
+                           .sound = isTour ? SoundMode::None : SoundMode::Device,
+                           .data = std::filesystem::canonical(words[0]).parent_path().parent_path() / "content",
+                           .store = isTour ? std::filesystem::path() : PlayersFolder(),
+                           .width = options.width,
+                           .height = options.height,
+                           .title = "宵峠"});
+        game::StartGame(engine);
+        if (isTour) game::PlayTour(engine, options.tour);
+        else WindowLoop(engine).Run();
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << "\n";
+        return 1;
+    }
+}

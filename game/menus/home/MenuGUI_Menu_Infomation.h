@@ -1,0 +1,21 @@
+#pragma once
+#include "game/menus/home/InfomationItem.h"
+#include "game/ui/lists/MenuGUI_ListBase.h"
+
+namespace game {
+
+/// All notices that have reached the device, newest first.
+class MenuGUI_Menu_Infomation : public MenuGUI_ListBase<InfomationItem> {
+public:
+    void fields(Fields& f) override;
+
+protected:
+    void RegisterListItems() override;
+    void UpdateItem(MenuGUIListItem& item) override;
+    void OnClickButton(int index) override;
+
+private:
+    Ref<SceneObject> m_EmptyPlacements;                       // seen when there is none
+};
+
+} // namespace game

@@ -1,0 +1,12 @@
+#pragma once
+#include "game/ui/lists/MenuGUI_TextViewBase.h"
+
+namespace game {
+
+/// Who made the game.
+class MenuGUI_Menu_MenuList_Credit : public MenuGUI_TextViewBase {
+protected:
+    std::string SetInternalText() override;
+};
+
+} // namespace game

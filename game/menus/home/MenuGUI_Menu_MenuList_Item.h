@@ -1,0 +1,36 @@
+#pragma once
+#include "game/foundation/Assortement.h"
+#include "game/ui/lists/MenuGUI_ListBase.h"
+
+namespace game {
+
+/// A kind of item of which the player has some.
+struct HeldItem {
+    RewardType type;
+    int count;
+    std::string description;
+    std::function<void()> onClick;                            // leads to where it is used
+};
+
+/// What the player can use up. A tap on a row leads to where that happens.
+class MenuGUI_Menu_MenuList_Item : public MenuGUI_ListBase<HeldItem> {
+public:
+    FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
+    void fields(Fields& f) override;
+
+protected:
+    void RegisterListItems() override;
+    void UpdateItem(MenuGUIListItem& item) override;
+    void OnClickButton(int index) override;
+
+private:
+    void AddItemList(const std::string& description, int count, RewardType type, std::function<void()> onClick);
+    void AddTickets(GachaType gachaType);
+    FrameTask RecoverStamina();
+    void OnClickGachaTicket(GachaType gachaType);
+    void OnClickPowerUpItem();
+
+    Ref<SceneObject> notHaveItem;                             // seen when there is nothing
+};
+
+} // namespace game

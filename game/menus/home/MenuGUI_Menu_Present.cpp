@@ -1,0 +1,103 @@
+#include "game/menus/home/MenuGUI_Menu_Present.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Label.h"
+#include "engine/values/Format.h"
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/gamedata/RewardUtility.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/lists/GUIDataRelayUtility.h"
+#include "game/ui/lists/MenuGUIListItem.h"
+#include "game/ui/widgets/GenericIconViewer.h"
+#include "game/ui/widgets/ItemControllerBase.h"
+#include "game/ui/widgets/TextAutoFormat.h"
+#include "game/ui/words/GUIWord.h"
+
+namespace game {
+
+FrameTask MenuGUI_Menu_Present::Initialize(bool isStart, bool isTriggerBackButton) {
+    if (isStart) {
+        m_ItemController->onUpdateItem.Add(this, [this](InfiniteScrollItem& item) { UpdateItem(dynamic_cast<MenuGUIListItem&>(item)); });
+        m_ListSlideLeftButton->onClick.Add(this, [this] { MovePage(-1); });
+        m_ListSlideRightButton->onClick.Add(this, [this] { MovePage(1); });
+        m_CollectiveReceiptButton->onClick.Add(this, [this] {
+            PresetAudio::PlayButtonSE();
+            Start(GetAllPresentLogic());
+        });
+    }
+    if (isTriggerBackButton && !isStart) {
+        RefleshListItems();
+        co_return;
+    }
+    currentViewNumber = 0;
+    ReloadListItems();
+}
+
+// --- pages ----------------------------------------------------------------------------------------------------------
+
+void MenuGUI_Menu_Present::ReloadListItems() {
+    m_ListItems = status()->savedata->presentState.ToList();
+    RefleshListItems();
+    m_ItemController->Reposition(0);
+}
+
+void MenuGUI_Menu_Present::RefleshListItems() {
+    PickupCurrentViewListItems();
+    m_ItemController->SetMaxItems(int(m_CurrentViewListItems.size()));
+    CheckAndRefleshButtonInteractable();
+}
+
+void MenuGUI_Menu_Present::MovePage(int way) {
+    PresetAudio::PlayButtonSE();
+    currentViewNumber += way * maxViewItemCount;
+    RefleshListItems();
+}
+
+/// After the last present of the last page, the page before it is shown.
+void MenuGUI_Menu_Present::PickupCurrentViewListItems() {
+    const int count = int(m_ListItems.size());
+    while (currentViewNumber >= count && currentViewNumber > 0) currentViewNumber -= maxViewItemCount;
+    currentViewNumber = std::max(currentViewNumber, 0);
+    const auto first = m_ListItems.begin() + currentViewNumber;
+    m_CurrentViewListItems.assign(first, first + std::min(maxViewItemCount, count - currentViewNumber));
+}
+
+void MenuGUI_Menu_Present::CheckAndRefleshButtonInteractable() {
+    const int count = int(m_ListItems.size());
+    m_ListSlideLeftButton->interactable(currentViewNumber > 0);
+    m_ListSlideRightButton->interactable(currentViewNumber + maxViewItemCount < count);
+    m_CollectiveReceiptButton->interactable(count > 0);
+    m_CurrentSelectListNumber->object().SetActive(count > 0);
+    m_CurrentSelectListNumber->SetValue(0, currentViewNumber / maxViewItemCount + 1);
+    m_CurrentSelectListNumber->SetValue(1, (count - 1) / maxViewItemCount + 1);
+    m_EmptyItemPlaceholder->SetActive(count == 0);
+}
+
+void MenuGUI_Menu_Present::UpdateItem(MenuGUIListItem& item) {
+    const auto present = m_CurrentViewListItems.at(size_t(item.index));
+    const auto& words = GUIWord.PresentViewer;
+    const ComponentsPackage& parts = item.componentPackage();
+    parts.GetText("Title")->text(present->title());
+    parts.GetText("Description")->text(RewardUtility::GetRewardDescriptionName(*present));
+    parts.GetText("GettedDate")->text(Format(words.presentDateTitle.text(), present->receiptDate().Text(words.presentDate.text())));
+    parts.GetText("Deadline")->text(
+        present->isUnlimited() ? words.presentDeadlineUnlimited.text() : Format(words.presentDeadlineLimited.text(), present->deadlineDate()));
+
+    const FixedRewardData& reward = present->reward();
+    const auto icon = parts.GetViewerRelay<GenericIconViewer>("Icon");
+    icon->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()));
+    icon->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
+
+    item.onClick = [this](int index) {
+        PresetAudio::PlayButtonSE();
+        Start(GetOnePresentLogic(m_CurrentViewListItems.at(size_t(index))));
+    };
+}
+
+void MenuGUI_Menu_Present::fields(Fields& f) {
+    MenuGUIContentBase::fields(f);
+    f("m_ItemController", m_ItemController)("m_CurrentSelectListNumber", m_CurrentSelectListNumber);
+    f("m_CollectiveReceiptButton", m_CollectiveReceiptButton)("m_ListSlideLeftButton", m_ListSlideLeftButton);
+    f("m_ListSlideRightButton", m_ListSlideRightButton)("m_EmptyItemPlaceholder", m_EmptyItemPlaceholder);
+}
+
+} // namespace game

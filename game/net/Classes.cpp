@@ -1,0 +1,21 @@
+#include "game/net/Classes.h"
+#include "game/net/boot/AwakeInitialize.h"
+#include "game/net/boot/MenuGUIDownloadAssets.h"
+#include "game/net/boot/MenuGUILoginTypeDialog.h"
+#include "game/net/boot/MenuGUI_Splash.h"
+#include "game/net/boot/MenuGUI_Title.h"
+#include "game/net/boot/TitleCar.h"
+
+namespace game {
+
+void AddNetClasses() {
+    Classes& classes = NamedClasses();
+    classes.Add<AwakeInitialize>();
+    classes.Add<MenuGUIDownloadAssets>();
+    classes.Add<MenuGUILoginTypeDialog>();
+    classes.Add<MenuGUI_Splash>();
+    classes.Add<MenuGUI_Title>();
+    classes.Add<TitleCar>();
+}
+
+} // namespace game

@@ -1,0 +1,124 @@
+#include "game/net/boot/MenuGUIDownloadAssets.h"
+#include "engine/animation/Animator.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/Slider.h"
+#include "engine/values/Numbers.h"
+#include "game/foundation/ScreenTransition.h"
+#include "game/foundation/assets/AssetListNetwork.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/net/ApiDialogs.h"
+#include "game/net/Api_Start.h"
+#include "game/ui/widgets/TextAutoFormat.h"
+#include "game/ui/words/GUIWord.h"
+
+namespace game {
+
+// --- what the player sees -------------------------------------------------------------------------------------------
+
+void MenuGUIDownloadAssets::ProgressBarField::SetProgress(float percentage) const {
+    m_Bar->normalized(percentage);
+    m_ProgressText->text(Format(GUIWord.MenuGUIDownloadAssets.downlodProgress.text(), Round(percentage * 100)));
+}
+
+void MenuGUIDownloadAssets::SetDownloadGauge(const std::string& header) {
+    nowDownLoading_txt->SetValue(0, header);
+    nowDownLoading_txt->SetValue(1, "");
+    preCount = preMax = -1;
+}
+
+void MenuGUIDownloadAssets::SetDownloadGaugeCount(int count, int max) {
+    if (count == preCount && max == preMax) return;
+    nowDownLoading_txt->SetValue(1, Format(GUIWord.DownloadAsset.count.text(), count, max));
+    preCount = count;
+    preMax = max;
+}
+
+FrameTask MenuGUIDownloadAssets::LoadingWordChange(std::vector<std::string> word) {
+    for (size_t i = 0;; ++i) {
+        nowDownLoading_txt->SetValue(0, word[i % word.size()]);
+        co_await RealSeconds(1);
+    }
+}
+
+void MenuGUIDownloadAssets::OnShowScreenCompleted() {
+    MenuGUIBehaviour::OnShowScreenCompleted();
+    animator()->SetBool("Show", true);
+}
+
+// --- what happens ---------------------------------------------------------------------------------------------------
+
+void MenuGUIDownloadAssets::OnStart() {
+    MenuGUIBehaviour::OnStart();
+    m_Progress.SetProgress(0);
+    wifiConnection->text(GUIWord.DownloadAsset.wifiConnection);
+    Start(DownloadLogic());
+}
+
+FrameTask MenuGUIDownloadAssets::DownloadLogic() {
+    SetDownloadGauge(GUIWord.DownloadAsset.initializing);
+    MasterDataManager::ClearAllLoadedMasters();
+    std::string assetAdress;
+    co_await StartSession(assetAdress);
+    co_await DownloadAssets(assetAdress);
+    co_await LoadMasters();
+    co_await EndDownloadLogic();
+}
+
+FrameTask MenuGUIDownloadAssets::StartSession(std::string& assetAdress) {
+    for (;;) {
+        Api_Start start(Api_Start::LoginType::FirstRun);
+        co_await start.communicate();
+        assetAdress = start.assetAdress();
+        if (start.isSuccess()) co_return;
+        co_await ApiDialogs::ShowErrorDialog();
+    }
+}
+
+FrameTask MenuGUIDownloadAssets::DownloadAssets(std::string assetAdress) {
+    SetDownloadGauge(GUIWord.DownloadAsset.downloading);
+    const TaskHandle words = Start(LoadingWordChange({"ダウンロード中です", "Now Downloading", "在下載"}));
+    const auto progress = AssetListNetwork::DownloadAllAssets(assetAdress);
+    co_await Until([] { return AssetListNetwork::isLoadedDownloadCount(); });
+    for (bool isCompleted = false; !isCompleted;) {
+        isCompleted = AssetListNetwork::isDownloadCompletedAssets();
+        m_Progress.SetProgress(progress->progress());
+        const auto [count, max] = AssetListNetwork::GetDownloadCount();
+        SetDownloadGaugeCount(count, max);
+        co_await NextFrame();
+    }
+    words.Stop();
+}
+
+FrameTask MenuGUIDownloadAssets::LoadMasters() {
+    SetDownloadGauge(GUIWord.DownloadAsset.dataDeploying);
+    const TaskHandle words = Start(LoadingWordChange({"データ展開中です", "Now Deploying", "在部署過程中"}));
+    const auto progress = MasterDataManager::LoadAndCacheMasters();
+    for (bool isCompleted = false; !isCompleted;) {
+        co_await NextFrame();
+        isCompleted = MasterDataManager::isLoadCompletedMasters();
+        m_Progress.SetProgress(progress->progress());
+    }
+    words.Stop();
+}
+
+FrameTask MenuGUIDownloadAssets::EndDownloadLogic() {
+    animator()->SetBool("Show", false);
+    co_await Seconds(animator()->GetFloat("EndDownloadWaitTime"));
+    ScreenTransition::LoadScene("Title");
+}
+
+// --- interruptions --------------------------------------------------------------------------------------------------
+
+void MenuGUIDownloadAssets::OnPause(bool paused) {
+    if (paused) AssetListNetwork::SaveDownloadProcess();
+}
+void MenuGUIDownloadAssets::OnQuit() { AssetListNetwork::SaveDownloadProcess(); }
+
+void MenuGUIDownloadAssets::ProgressBarField::fields(Fields& f) { f("m_Bar", m_Bar)("m_ProgressText", m_ProgressText); }
+
+void MenuGUIDownloadAssets::fields(Fields& f) {
+    MenuGUIBehaviour::fields(f);
+    f("m_Progress", m_Progress)("nowDownLoading_txt", nowDownLoading_txt)("wifiConnection", wifiConnection);
+}
+
+} // namespace game

@@ -1,0 +1,49 @@
+#pragma once
+#include "game/ui/screens/MenuGUIBehaviour.h"
+
+namespace engine {
+class Label;
+class Slider;
+}
+
+namespace game {
+
+class TextAutoFormat;
+
+/// Asks the server for its content, brings the device up to date, loads the master data and goes on to the title.
+class MenuGUIDownloadAssets : public MenuGUIBehaviour {
+public:
+    struct ProgressBarField {
+        Ref<Slider> m_Bar;
+        Ref<Label> m_ProgressText;
+
+        void SetProgress(float percentage) const;             // 0..1
+        void fields(Fields& f);
+    };
+
+    void OnStart() override;
+    void OnShowScreenCompleted() override;
+    void OnPause(bool paused) override;
+    void OnQuit() override;
+    void fields(Fields& f) override;
+
+private:
+    FrameTask DownloadLogic();
+    /// Ends when the server has let the game in.
+    FrameTask StartSession(std::string& assetAdress);
+    FrameTask DownloadAssets(std::string assetAdress);
+    FrameTask LoadMasters();
+    FrameTask EndDownloadLogic();
+    /// Says it in one language after the other, without end.
+    FrameTask LoadingWordChange(std::vector<std::string> word);
+
+    void SetDownloadGauge(const std::string& header);
+    void SetDownloadGaugeCount(int count, int max);
+
+    ProgressBarField m_Progress;
+    Ref<TextAutoFormat> nowDownLoading_txt;                   // {0} what happens, {1} how many files
+    Ref<Label> wifiConnection;
+    int preCount = -1, preMax = -1;                           // as shown
+};
+
+} // namespace game

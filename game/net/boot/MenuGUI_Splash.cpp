@@ -1,0 +1,35 @@
+#include "game/net/boot/MenuGUI_Splash.h"
+#include "engine/animation/Animator.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Label.h"
+#include "game/foundation/ScreenTransition.h"
+#include "game/ui/words/GUIWord.h"
+#include "game/ui/words/MenuGUIUtility.h"
+
+namespace game {
+
+void MenuGUI_Splash::AwakeAfter() {
+    MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
+    m_WarningText->text(GUIWord.Splash.warningText);
+    m_TapToNextText->text(GUIWord.ETC.tapToNext);
+    m_TapToNextButton->onClick.Add(this, [this] { isWait = false; });
+}
+
+void MenuGUI_Splash::OnShowScreenCompleted() {
+    MenuGUIBehaviour::OnShowScreenCompleted();
+    Start(ShowLogic());
+}
+
+FrameTask MenuGUI_Splash::ShowLogic() {
+    co_await Seconds(m_WaitSeconds);
+    animator()->SetTrigger("ShowTapToScreen");
+    co_await Until([this] { return !isWait; });
+    ScreenTransition::LoadScene("DownloadAssets");
+}
+
+void MenuGUI_Splash::fields(Fields& f) {
+    MenuGUIBehaviour::fields(f);
+    f("m_WaitSeconds", m_WaitSeconds)("m_TapToNextButton", m_TapToNextButton)("m_TapToNextText", m_TapToNextText)("m_WarningText", m_WarningText);
+}
+
+} // namespace game

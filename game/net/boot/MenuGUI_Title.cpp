@@ -1,0 +1,122 @@
+#include "game/net/boot/MenuGUI_Title.h"
+#include "engine/animation/Animator.h"
+#include "engine/device/Device.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/Toggle.h"
+#include "game/foundation/ScreenTransition.h"
+#include "game/foundation/sound/PresetAudio.h"
+#include "game/foundation/sound/SoundManager.h"
+#include "game/gamedata/master/BgmMaster.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/menus/home/TutorialManager.h"
+#include "game/net/ServerSettings.h"
+#include "game/ui/dialogs/DialogPreset.h"
+#include "game/ui/dialogs/MenuGUIAccountTypeDialog.h"
+#include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
+#include "game/ui/dialogs/MenuGUIYesNoInputTypeDialog.h"
+#include "game/ui/screens/MenuGUIRoot.h"
+#include "game/ui/widgets/TextAutoFormat.h"
+#include "game/ui/words/GUIWord.h"
+
+namespace game {
+
+void MenuGUI_Title::AwakeAfter() {
+    status()->LoadSavedatas();
+    m_Version->format(GUIWord.MenuGUI_Title.titleVersion);
+    m_Credit->text(GUIWord.MenuGUI_Title.titleCredit);
+    m_SupportText->text(GUIWord.MenuGUI_Title.titleSupportTitle);
+
+    m_GoMenuButton->isOn(false);
+    m_GoMenuButton->onChanged.Add(this, [this](bool isOn) {
+        if (isOn && !m_GoingMenu.running() && !ScreenTransition::isChanging()) m_GoingMenu = Start(OnClickGoMenu());
+    });
+    m_SupportButton->onClick.Add(this, [this] {
+        PresetAudio::PlayButtonSE();
+        Start(OnClickSupport());
+    });
+    m_Version->SetValue(0, ThisDevice().applicationVersion);
+    Start(LoadedMasterPlayBGM());
+    Start(IntroAnimation());
+}
+
+FrameTask MenuGUI_Title::LoadedMasterPlayBGM() {
+    co_await Until([] { return MasterDataManager::isLoadCompletedMasters(); });
+    if (const auto music = MasterDataManager::bgms()[PresetAudio::TitleBgmId]) SoundManager::PlayBGM(music->audioClipId());
+    isLoadCompletedInternal = true;
+}
+
+FrameTask MenuGUI_Title::IntroAnimation() {
+    co_await EndOfFrame();
+    animator()->SetTrigger("StartIntro");
+}
+
+// --- the way into the menu ------------------------------------------------------------------------------------------
+
+// A dialog that a scene change has closed was not answered: the way ends there.
+
+FrameTask MenuGUI_Title::OnClickGoMenu() {
+    if (!TutorialManager::isTutorial()) {
+        GoMenu();
+        co_return;
+    }
+    PresetAudio::PlayButtonSE();
+    const auto& terms = GUIWord.MenuGUITermsOfService;
+    co_await DialogPreset::ShowLongMessageDialog(terms.termsOfServiceDescription, terms.termsOfServiceTitle, GUIWord.Buttons.buttonAgree);
+    if (!ScreenTransition::isChanging()) co_await StartTutorialLogic();
+}
+
+FrameTask MenuGUI_Title::StartTutorialLogic() {
+    PlayerState& player = status()->savedata->playerState;
+    co_await Finished(MenuGUIInputTypeDialog::LoadDialog(player.name()));
+    if (ScreenTransition::isChanging()) co_return;
+    player.SetTutorialClear(true);
+    GoMenu();
+}
+
+void MenuGUI_Title::GoMenu() {
+    PresetAudio::PlayEngineKeySE();
+    SoundManager::StopBGM(1);
+    MenuGUIRoot::SetLoadFirstScreenKey(MenuGUIRoot::FirstScreenKey::MenuList);
+    ScreenTransition::LoadScene("Menu");
+}
+
+// --- support --------------------------------------------------------------------------------------------------------
+
+FrameTask MenuGUI_Title::OnClickSupport() {
+    if (status()->savedata->playerState.loginActive()) {
+        co_await ShowAccountMenu();
+        co_return;
+    }
+    int result = -2;
+    const auto& words = GUIWord.MenuGUI_Title;
+    co_await DialogPreset::ShowVerticalLayoutButtonDialog(words.titleSupportTitle, {{words.titleSupportHelp}}, [&result](int index) { result = index; });
+    if (result == 0) ThisDevice().OpenPage(Servers().contactPage());
+}
+
+FrameTask MenuGUI_Title::ShowAccountMenu() {
+    enum : int { ChangeMailAddress, ChangePassword, Restore, Logout, Help };
+    const auto& words = GUIWord.MenuGUI_Support;
+    int result = -2;
+    co_await DialogPreset::ShowVerticalLayoutButtonDialog(
+        GUIWord.MenuGUI_Title.titleSupportTitle,
+        {{words.supportChangeMailAddress}, {words.supportChangePassword}, {words.supportRestore}, {words.supportLogout}, {GUIWord.MenuGUI_Title.titleSupportHelp}},
+        [&result](int index) { result = index; });
+
+    if (result == ChangeMailAddress) co_await Finished(MenuGUIYesNoInputTypeDialog::LoadDialog());
+    if (result == ChangePassword) co_await Finished(MenuGUIAccountTypeDialog::LoadDialog());
+    if (result == Logout)
+        co_await DialogPreset::ShowYesNoDialog(words.logoutDescription, [this](bool isYes) {
+            if (isYes) status()->savedata->playerState.loginActive(false);
+        });
+    if (result == Help) ThisDevice().OpenPage(Servers().contactPage());
+}
+
+void MenuGUI_Title::fields(Fields& f) {
+    MenuGUIBehaviour::fields(f);
+    f("m_GoMenuButton", m_GoMenuButton)("m_SupportButton", m_SupportButton)("m_Credit", m_Credit)("m_SupportText", m_SupportText);
+    f("m_Version", m_Version);
+}
+
+} // namespace game

@@ -1,0 +1,22 @@
+#include "game/net/boot/TitleCar.h"
+#include "engine/picture/Material.h"
+#include "engine/picture/MeshDrawer.h"
+
+namespace game {
+
+void TitleCar::OnCreated() {
+    const auto car = Instantiate(m_Model, Ref<SceneObject>(&object()));
+    for (const auto& drawer : car->GetAllBelow<MeshDrawer>()) {
+        for (size_t slot = 0; slot < drawer->slotCount(); ++slot) {
+            const auto material = drawer->material(slot);
+            if (material && material->shader()->name == "Car/Paint") drawer->ownMaterial(slot)->Set("_Color", m_Paint);
+        }
+    }
+}
+
+void TitleCar::fields(Fields& f) {
+    Component::fields(f);
+    f("m_Model", m_Model)("m_Paint", m_Paint);
+}
+
+} // namespace game

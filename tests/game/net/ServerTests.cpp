@@ -1,0 +1,109 @@
+#include "engine/device/Device.h"
+#include "engine/files/Files.h"
+#include "game/menus/home/InfomationUtility.h"
+#include "game/net/ApiData.h"
+#include "game/net/Api_GetInfomation.h"
+#include "game/net/Api_Start.h"
+#include "server/Identity.h"
+#include "tests/game/net/ServerRun.h"
+
+TEST(IdentityTest, IsKeptUntilItIsDamaged) {
+    const TemporaryFolder folder;
+    const server::Identity files = server::ProvideIdentity(folder.path / "server");
+    const std::string key = Files::Read(files.key);
+    using std::filesystem::perms;
+    EXPECT_EQ(std::filesystem::status(files.key).permissions(), perms::owner_read | perms::owner_write);
+
+    server::ProvideIdentity(folder.path / "server");
+    EXPECT_EQ(Files::Read(files.key), key);
+
+    Files::Write(files.certificate, "half a certif");
+    server::ProvideIdentity(folder.path / "server");
+    EXPECT_NE(Files::Read(files.key), key);
+}
+
+TEST_F(ServerTest, HandsOutBundlesAndNothingElse) {
+    EXPECT_EQ(Finish(WebRequest::Get(addressOf("/assets/Android/cars/one")))->text(), "a bundle");
+    for (const char* path : {"/assets/Android/../../secret", "/assets/Android/%2e%2e/%2e%2e/secret", "/assets/Android//../../secret",
+                             "/assets/Android/..%2f..%2fsecret", "/assets/secret", "/secret", "/"}) {
+        const auto answer = Finish(WebRequest::Get(addressOf(path)));
+        EXPECT_EQ(answer->status(), 404) << path;
+        EXPECT_EQ(answer->text().find("business"), std::string::npos) << path;
+    }
+    EXPECT_EQ(Finish(WebRequest::Get(servers.contactPage()))->text(), "help");
+}
+
+TEST_F(ServerTest, LetsTheGameInAndTellsWhereTheContentIs) {
+    Api_Start start(Api_Start::LoginType::Login);
+    EXPECT_EQ(start.status(), ApiResultStatus::Unexecuted);
+    ASSERT_TRUE(Finish(start.communicate()));
+    EXPECT_EQ(start.status(), ApiResultStatus::Success);
+    EXPECT_TRUE(start.isSuccess());
+    EXPECT_FALSE(ApiData::sessionToken().empty());
+    EXPECT_EQ(ApiData::loginToken(), "");                     // not asked to be kept
+    EXPECT_EQ(Finish(WebRequest::Get(start.assetAdress() + "/Android/cars/one"))->text(), "a bundle");
+
+    ApiData::loginFlag(true);
+    Api_Start again(Api_Start::LoginType::Login);
+    ASSERT_TRUE(Finish(again.communicate()));
+    EXPECT_EQ(ApiData::loginToken().size(), 40);
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(device.path))
+        if (entry.is_regular_file()) EXPECT_EQ(Files::Read(entry.path()).find(ApiData::loginToken()), std::string::npos) << entry.path();
+}
+
+TEST_F(ServerTest, BodiesHaveTheirMembersInOrder) {
+    ThisDevice().applicationVersion = "1.\x01\"2";
+    const std::string body = Api_Start(Api_Start::LoginType::Login).GetBody();
+    EXPECT_TRUE(body.starts_with(R"({"api_version":"01.00", "app_version":"1.\u0001\"2", "build_version":)")) << body;
+    EXPECT_TRUE(body.ends_with(R"("login_type":"2"})")) << body;
+    EXPECT_EQ(Api_GetInfomation().GetBody(), R"({"api_version":"01.00", "logint_token":"", "language_id":"1"})");
+}
+
+TEST_F(ServerTest, NoticesArriveOnce) {
+    const auto fetch = [this] {
+        Api_GetInfomation request;
+        ASSERT_TRUE(Finish(request.communicate()));
+    };
+    fetch();
+    auto notices = InfomationUtility::LoadInfomationCaches();
+    ASSERT_EQ(notices.size(), 2);
+    EXPECT_EQ(notices[0].id, "20240105_old");
+    EXPECT_EQ(notices[0].type, InfomationType::Event);
+    EXPECT_EQ(notices[0].message, "一行目\n二行目");
+    EXPECT_EQ(InfomationUtility::TryGetLastUpdateDate(), DateTime(2024, 2, 1, 10));
+    EXPECT_NE(Api_GetInfomation().GetBody().find(R"("last_update_date":"2024-02-01 10:00:00")"), std::string::npos);
+
+    notices[0].OnReaded();
+    InfomationUtility::OverrideInfomationCache(notices[0]);
+    InfomationUtility::RemoveInfomationCaches({"20240201_new"});
+    fetch();                                                  // the server has nothing newer
+    notices = InfomationUtility::LoadInfomationCaches();
+    ASSERT_EQ(notices.size(), 1);
+    EXPECT_FALSE(notices[0].isNew);
+}
+
+TEST_F(ServerTest, NoticesCannotNameOtherFiles) {
+    std::vector<InfomationItem> items;
+    for (const char* id : {"../../outside", "/tmp/outside", "UpdateDate", "", "a b", "fine_1-2"}) items.emplace_back(id, "t", DateTime(2024, 1, 1), InfomationType::News, "m");
+    InfomationUtility::AddOrIgnoreInfomationCaches(items);
+    int count = 0;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(device.path / "InfomationCaches")) count += entry.is_regular_file();
+    EXPECT_EQ(count, 1);
+    EXPECT_EQ(InfomationUtility::LoadInfomationCaches().at(0).id, "fine_1-2");
+}
+
+TEST(ServerSettingsTest, OtherServersHaveToBeSecure) {
+    const auto read = [](const std::string& settings) {
+        const ServerContent files("// a remark\n{\"server\": \"\", \"contactPage\": \"https://else.example/help\"}");
+        const TemporaryFolder device;
+        Files::Write(device.path / "settings.json", settings);
+        FullEngine engine({.data = files.content(), .store = device.path});
+        return ServerSettings::Read();
+    };
+    const ServerSettings settings = read(R"({"server": "https://game.example/api"})");
+    EXPECT_EQ(settings.server, "https://game.example/api/");
+    EXPECT_EQ(settings.maintenancePage, "https://game.example/maintenance/");
+    EXPECT_EQ(settings.contactPage, "https://else.example/help");
+    EXPECT_THROW(read(R"({"server": "http://game.example/api"})"), std::runtime_error);
+    EXPECT_THROW(read("{"), std::runtime_error);
+}
