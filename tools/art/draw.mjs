@@ -10,6 +10,7 @@ import { IconSet } from './icons.mjs';
 import { drawExteriorParts, drawItems } from './items.mjs';
 import { copyLicences } from './licences.mjs';
 import { drawMarks } from './marks.mjs';
+import { drawNight } from './night.mjs';
 import { barlow, openFonts } from './outlines.mjs';
 import { unpackSkies } from './skies.mjs';
 import { drawSwatches } from './swatches.mjs';
@@ -49,6 +50,7 @@ drawItems(icons, fonts, save);
 drawExteriorParts(rows('ExteriorPartsMaster'), icons, fonts, save);
 drawSwatches(save);
 drawTitle(fonts, save);
+drawNight(save);
 unpackSkies(save);
 copyLicences(save);
 

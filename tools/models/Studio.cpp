@@ -33,7 +33,7 @@ struct Studio::Camera {
         eye = shot.target + distance * glm::vec3(std::sin(around) * std::cos(up), std::sin(up), std::cos(around) * std::cos(up));
         eye.y = std::max(eye.y, lowest);
         float height = 2 * std::atan(std::tan(glm::radians(lens / 2)) / aspect);
-        view = glm::perspective(height, aspect, 1.f, 60.f) * glm::lookAt(eye, shot.target, glm::vec3(0, 1, 0));
+        view = glm::perspectiveRH(height, aspect, 1.f, 60.f) * glm::lookAtRH(eye, shot.target, glm::vec3(0, 1, 0));
         float sky = around + glm::radians(shot.skyTurn);
         turn = {std::cos(sky), std::sin(sky), 0, 0};
     }
@@ -181,8 +181,8 @@ void Studio::MeasureShadows(const Camera& camera, const DrawTarget& open) const 
     for (glm::vec3 light : m_Lights) {
         glm::vec3 d(light.x * camera.turn.x + light.z * camera.turn.y, light.y, light.z * camera.turn.x - light.x * camera.turn.y);
         glm::vec3 middle(0, 0.5f, 0);
-        glm::mat4 from = glm::ortho(-reach, reach, -reach, reach, 1.f, 12.f);
-        from = from * glm::lookAt(d * 6.f + middle, middle, glm::vec3(0.01f, 1, 0));
+        glm::mat4 from = glm::orthoRH(-reach, reach, -reach, reach, 1.f, 12.f);
+        from = from * glm::lookAtRH(d * 6.f + middle, middle, glm::vec3(0.01f, 1, 0));
         shadow.Begin();
         glDisable(GL_BLEND);
         m_Depth.Use();
