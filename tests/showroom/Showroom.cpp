@@ -8,6 +8,7 @@
 #include "game/foundation/Classes.h"
 #include "game/foundation/MainManagements.h"
 #include "game/foundation/assets/AssetListLoader.h"
+#include "game/foundation/sound/SoundManager.h"
 #include "game/gamedata/Classes.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/MasterTables.h"
@@ -41,6 +42,7 @@ Showroom::Showroom(Engine& engine) : m_Engine(engine) {
         main->Add<StatusDataBase>()->LoadSavedatas();
         main->Add<CurrentDatas>();
         main->Add<EventSystem>();
+        main->Add<SoundManager>();
         AssetListLoader::Create();
         MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
     });

@@ -24,9 +24,17 @@ const exteriorIcons = {
     RO: 'car', RS: 'wing', SC: 'suspension', TP: 'tyre', VY: 'paint', WH: 'tyre', WP: 'brush',
 };
 
-/** The kind of each exterior part, and before it the first letter of its own name: 塗装「濡れ墨」 shows 濡. */
-export function drawExteriorParts(parts, icons, fonts, save) {
+/**
+ * A photograph of each exterior part that `hasModel`, taken by the content builder. Of the others their kind, and before it the
+ * first letter of their own name: 塗装「濡れ墨」 shows 濡.
+ */
+export function drawExteriorParts(parts, icons, fonts, hasModel, save) {
     for (const { _thumbnailId: name, _rarity: rarity, _nameMulti: names } of parts) {
+        if (hasModel(name)) {
+            const photograph = `<image x="20" y="10" href="part:${name}" width="221" height="172"/>`;
+            save(`pictures/exterior/${name}.svg`, frame(photograph, ink[950]));
+            continue;
+        }
         const kind = name.split('_').at(-2);
         const title = names[0]._value;
         const letter = title[title.indexOf('「') + 1];

@@ -28,12 +28,12 @@ function town() {
     const random = dice(7);
     const colours = [sodium, sodium, '#FFC27A', paper, '#9DB7FF', '#FF6A5A'];
     let lights = '';
-    for (let i = 0; i < 1500; i++) {
+    for (let i = 0; i < 1100; i++) {
         const near = random() ** 2.2;
         const district = (Math.floor(random() * 9) + 0.5) / 9;
         const x = (district + (random() + random() + random() - 1.5) * 0.14) * width;
-        const y = shore - 62 + near * 60 + random() * 2;
-        const size = 1.2 + near * 2.6;
+        const y = shore - 62 + near * 56 + random() * 2;
+        const size = 2.2 + near * 3.6;
         const colour = colours[Math.floor(random() * colours.length)];
         lights += `<rect x="${short(x)}" y="${short(y)}" width="${short(size)}" height="${short(size)}" fill="${colour}" opacity="${short(0.35 + random() * 0.65)}"/>`;
     }

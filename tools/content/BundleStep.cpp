@@ -1,12 +1,13 @@
 #include "tools/content/BundleStep.h"
 
+#include <memory>
 #include <utility>
 
 #include "engine/assets/BundleWriter.h"
 #include "game/foundation/assets/AssetListManager.h"
 #include "game/gamedata/Classes.h"
 #include "game/gamedata/master/MasterTables.h"
-#include "tools/content/Picture.h"
+#include "tools/content/PictureReader.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 
@@ -32,9 +33,8 @@ static void WriteRows(const std::vector<Source>& sources, Work& work) {
     }
 }
 
-static void WritePicture(const Source& source, const std::string& id, const std::string& name, Work& work) {
-    std::string bytes = work.Read(source);
-    Picture picture = source.extension() == ".svg" ? DrawSvg(source, bytes) : ReadPng(source, bytes);
+static void WritePicture(const Source& source, const std::string& id, const std::string& name, const PictureReader& reader, Work& work) {
+    Picture picture = reader.Read(source, work);
     BleedColours(picture);
     engine::BundleWriter bundle;
     bundle.Add(id, "Sprite", ".png", WritePng(picture));
@@ -66,11 +66,12 @@ void BundleStep::AddTasks(const Sources& sources, Plan& plan) const {
         {"exterior", AssetListManager::exteriorThumbnail},
         {"parts", AssetListManager::performanceThumbnail},
     };
+    const auto reader = std::make_shared<const PictureReader>(sources);
     for (const auto& [folder, list] : pictures) {
         for (const Source& source : sources.Below("pictures/" + folder, {".svg", ".png"})) {
             std::string id = source.file.stem().string();
             std::string name = BundleName(list->parentDirectory(), id);
-            plan.Add({"bundle " + name, [source, id, name](Work& work) { WritePicture(source, id, name, work); }, {}, {}});
+            plan.Add({"bundle " + name, [source, id, name, reader](Work& work) { WritePicture(source, id, name, *reader, work); }, {}, {}});
         }
     }
 }

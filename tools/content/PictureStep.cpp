@@ -2,13 +2,14 @@
 
 #include <cstring>
 #include <map>
+#include <memory>
 #include <optional>
 #include <utility>
 
 #include <nlohmann/json.hpp>
 
 #include "tools/content/PagePacker.h"
-#include "tools/content/Picture.h"
+#include "tools/content/PictureReader.h"
 #include "tools/content/Sources.h"
 #include "tools/content/SpriteTable.h"
 #include "tools/content/Work.h"
@@ -41,9 +42,8 @@ static Picture FromBytes(const std::string& bytes) {
     return picture;
 }
 
-static void DrawPicture(const Source& source, Work& work) {
-    std::string bytes = work.Read(source);
-    Picture picture = source.extension() == ".svg" ? DrawSvg(source, bytes) : ReadPng(source, bytes);
+static void DrawPicture(const Source& source, const PictureReader& reader, Work& work) {
+    Picture picture = reader.Read(source, work);
     if (picture.width > pageLimit || picture.height > pageLimit) {
         throw Mistake{source.file.string(), 0, "is larger than " + std::to_string(pageLimit) + " pixels"};
     }
@@ -121,6 +121,7 @@ static void JoinTables(const std::vector<std::string>& folders, Work& work) {
 }
 
 void PictureStep::AddTasks(const Sources& sources, Plan& plan) const {
+    const auto reader = std::make_shared<const PictureReader>(sources);
     struct Folder {
         std::map<std::string, Source> pictures;   // by their names within the folder
         std::vector<std::size_t> drawn;
@@ -135,7 +136,7 @@ void PictureStep::AddTasks(const Sources& sources, Plan& plan) const {
             throw Mistake{source.file.string(), 0, "has the name of " + place->second.file.string()};
         }
         folder.names += name + " ";
-        folder.drawn.push_back(plan.Add({"picture " + source.name(), [source](Work& work) { DrawPicture(source, work); }, {}, {}}));
+        folder.drawn.push_back(plan.Add({"picture " + source.name(), [source, reader](Work& work) { DrawPicture(source, *reader, work); }, {}, {}}));
     }
 
     std::vector<std::string> names;

@@ -59,10 +59,10 @@ Mesh BuildScoop(const ScoopDescription& scoop, const Solid& skin, float roof, Qu
 }
 
 Mesh BuildPipe(float radius, Quality quality) {
-    const int segments = Segments(quality, 20);
+    const int segments = Segments(quality, 36);
     const float r = radius;
-    const std::vector<glm::vec2> tube{{-0.15f, r}, {-0.004f, r}, {0, r - 0.003f}, {-0.004f, r - 0.007f}, {-0.02f, r - 0.008f}};
-    const std::vector<glm::vec2> hole{{-0.02f, r - 0.008f}, {-0.03f, r - 0.009f}, {-0.031f, 0}};
+    const std::vector<glm::vec2> tube{{-0.15f, r}, {-0.004f, r}, {0, r - 0.004f}, {-0.004f, r - 0.008f}, {-0.05f, r - 0.009f}};
+    const std::vector<glm::vec2> hole{{-0.05f, r - 0.009f}, {-0.06f, r - 0.01f}, {-0.061f, 0}};
     Mesh mesh = Lathe(tube, segments, Piece::Exhaust, Material::Chrome);
     mesh.Append(Lathe(hole, segments, Piece::Exhaust, Material::Gap));
     return mesh;

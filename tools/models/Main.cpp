@@ -1,7 +1,7 @@
 // Builds cars and takes pictures of them.
 //     models OUT-FOLDER CAR.json...
 //     models OUT-FOLDER --sky FILE.sky [--views 3f,s,3r] [--size PIXELS] [--turn DEGREES] [--vinyl FILE.png] [--race]
-//         [--cut-out] [--part PART.json]... CAR.json...
+//         [--cut-out] [--part PART.json]... CAR.json...      or parts alone: .../parts/PART.json...
 // --turn turns the surroundings. --race shows the model with fewer triangles. --cut-out leaves only the car and its shadow.
 
 #include <cstdio>
@@ -14,6 +14,7 @@
 #include "tools/models/CarBuilder.h"
 #include "tools/models/CarModels.h"
 #include "tools/models/PartBuilder.h"
+#include "tools/models/PartPortrait.h"
 #include "tools/models/Studio.h"
 
 static const std::map<std::string, models::Shot> views{
@@ -73,14 +74,26 @@ static Wishes ReadWishes(const std::vector<std::string>& arguments) {
     return wishes;
 }
 
+static void Write(const std::filesystem::path& file, const std::string& bytes) {
+    std::ofstream stream(file, std::ios::binary);
+    if (!(stream << bytes).flush()) {
+        throw std::runtime_error("cannot write " + file.string());
+    }
+}
+
 static void TakePictures(const Wishes& wishes) {
     std::ifstream file(wishes.sky, std::ios::binary);
     std::string bytes{std::istreambuf_iterator<char>(file), {}};
-    models::Studio studio(engine::SkyFile::Read(std::as_bytes(std::span(bytes))));
+    const engine::SkyFile sky = engine::SkyFile::Read(std::as_bytes(std::span(bytes)));
+    models::Studio studio(sky);
     if (!wishes.vinyl.empty()) {
         studio.LoadVinyl(wishes.vinyl);
     }
     for (const std::filesystem::path& path : wishes.cars) {
+        if (path.parent_path().filename() == "parts") {
+            Write(wishes.folder / path.stem().concat(".png"), models::TakePortrait(sky, models::ReadPart(path), glm::ivec2(wishes.size)));
+            continue;
+        }
         models::Model model = models::BuildCar(models::ReadCar(path), wishes.quality);
         for (const std::filesystem::path& part : wishes.parts) {
             models::FitPart(model, models::BuildPart(models::ReadPart(part), wishes.quality));
@@ -93,7 +106,7 @@ static void TakePictures(const Wishes& wishes) {
             shot.skyTurn = wishes.turn;
             shot.cutOut = wishes.cutOut;
             shot.size = glm::ivec2(wishes.size);
-            studio.Shoot(shot, wishes.folder / (model.name + "-" + name + ".png"));
+            Write(wishes.folder / (model.name + "-" + name + ".png"), studio.Shoot(shot));
         }
     }
 }

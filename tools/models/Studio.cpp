@@ -24,15 +24,14 @@ struct Studio::Camera {
     glm::vec4 turn;   // cosine and sine of the surroundings' turn
 
     explicit Camera(const Shot& shot) {
-        constexpr float lens = 22;   // degrees; a long lens, as for advertisements
         constexpr float lowest = 0.15f;
         float aspect = float(shot.size.x) / float(shot.size.y);
-        float distance = shot.width / 2 / std::tan(glm::radians(lens / 2));
+        float distance = shot.width / 2 / std::tan(glm::radians(Shot::lens / 2));
         float around = glm::radians(shot.turn);
         float up = glm::radians(shot.lift);
         eye = shot.target + distance * glm::vec3(std::sin(around) * std::cos(up), std::sin(up), std::cos(around) * std::cos(up));
         eye.y = std::max(eye.y, lowest);
-        float height = 2 * std::atan(std::tan(glm::radians(lens / 2)) / aspect);
+        float height = 2 * std::atan(std::tan(glm::radians(Shot::lens / 2)) / aspect);
         view = glm::perspectiveRH(height, aspect, 1.f, 60.f) * glm::lookAtRH(eye, shot.target, glm::vec3(0, 1, 0));
         float sky = around + glm::radians(shot.skyTurn);
         turn = {std::cos(sky), std::sin(sky), 0, 0};
@@ -231,6 +230,8 @@ void Studio::DrawSurroundings(const Camera& camera, const Shot& shot, glm::ivec2
         m_Background.Set("_Eye", glm::vec4(camera.eye, 1));
         m_Background.Set("_Turn", camera.turn);
         glDrawArrays(GL_TRIANGLES, 0, 3);
+    } else if (!shot.shadow) {
+        return;
     }
     glDepthMask(GL_TRUE);
     glEnable(GL_BLEND);
@@ -244,7 +245,7 @@ void Studio::DrawSurroundings(const Camera& camera, const Shot& shot, glm::ivec2
     DrawFloor();
 }
 
-static void WritePicture(glm::ivec2 size, bool transparent, const std::filesystem::path& png) {
+static std::string ReadPicture(glm::ivec2 size, bool transparent) {
     std::vector<uint8_t> pixels(size_t(size.x) * size.y * 4);
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     glReadPixels(0, 0, size.x, size.y, transparent ? GL_RGBA : GL_RGB, GL_UNSIGNED_BYTE, pixels.data());
@@ -254,12 +255,16 @@ static void WritePicture(glm::ivec2 size, bool transparent, const std::filesyste
     image.height = png_uint_32(size.y);
     image.format = transparent ? PNG_FORMAT_RGBA : PNG_FORMAT_RGB;
     int fromBelow = -size.x * (transparent ? 4 : 3);
-    if (!png_image_write_to_file(&image, png.c_str(), 0, pixels.data(), fromBelow, nullptr)) {
-        throw std::runtime_error("cannot write " + png.string());
+    png_alloc_size_t length = PNG_IMAGE_PNG_SIZE_MAX(image);
+    std::string png(length, '\0');
+    if (!png_image_write_to_memory(&image, png.data(), &length, 0, pixels.data(), fromBelow, nullptr)) {
+        throw std::runtime_error(image.message);
     }
+    png.resize(length);
+    return png;
 }
 
-void Studio::Shoot(const Shot& shot, const std::filesystem::path& png) const {
+std::string Studio::Shoot(const Shot& shot) const {
     const Camera camera(shot);
     const glm::ivec2 fine = shot.size * 2;
     const DrawTarget open(shot.size, DrawTarget::Kind::Light);
@@ -287,7 +292,7 @@ void Studio::Shoot(const Shot& shot, const std::filesystem::path& png) const {
     m_Finish.Use();
     m_Finish.Set("_Size", glm::vec4(shot.size, shot.exposure, 0));
     glDrawArrays(GL_TRIANGLES, 0, 3);
-    WritePicture(shot.size, shot.cutOut, png);
+    return ReadPicture(shot.size, shot.cutOut);
 }
 
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <string>
 #include <vector>
 
 #include "engine/picture/SkyFile.h"
@@ -11,6 +12,7 @@
 namespace models {
 
 struct Shot {
+    static constexpr float lens = 22;   // degrees; a long one, as for advertisements
     float turn = 38;       // degrees round the car; 0 looks at its nose
     float lift = 8;        // degrees above the level of `target`
     float width = 4.35f;   // metres of the picture at `target`
@@ -19,9 +21,10 @@ struct Shot {
     float skyTurn = 90;   // degrees; the surroundings follow the camera, so that all pictures have the same light
     float exposure = 1;
     bool cutOut = false;   // only the car and its shadow, on nothing
+    bool shadow = true;    // on what a cut-out stands
 };
 
-/// Takes pictures of cars in photographed surroundings, without a display. One at a time and only on the thread that made it.
+/// Takes pictures of cars in photographed surroundings, without a display. Only on the thread that made it.
 class Studio {
 public:
     explicit Studio(const engine::SkyFile& sky);
@@ -29,7 +32,8 @@ public:
     void Load(const Model& model);
     /// A square PNG laid over the paint as VinylLayout.h says.
     void LoadVinyl(const std::filesystem::path& png);
-    void Shoot(const Shot& shot, const std::filesystem::path& png) const;
+    /// The picture as a PNG file.
+    std::string Shoot(const Shot& shot) const;
 
 private:
     struct Batch {

@@ -49,7 +49,7 @@ struct Layer {
     float every = 0.1f, faster = 1;                           // seconds between the repeats, and what they shrink by each time
     float rise = 0;                                           // semitones from one to the next
     float fade = 1;                                           // level of each, compared with the one before
-    float scatter = 0;                                        // 0..1: how irregular they are
+    float scatter = 0;                                        // 0..1: how irregular repeats and pulses are
 
     void fields(engine::Fields& f);
     float Seconds() const;                                    // of one repeat

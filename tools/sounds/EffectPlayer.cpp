@@ -45,22 +45,26 @@ public:
 private:
     std::vector<float> Begin(size_t frames) const {
         std::vector<float> sound(frames);
-        Chance chance(m_Seed);
-        float phase = 0, bending = 0;
+        Chance chance(m_Seed), firing(1);                     // pulses of all layers come together
+        float phase = 0, bending = 0, strength = 1, length = 1;
         size_t pulse = 0;
         for (size_t i = 0; i < frames; ++i) {
             if (m_LoopFrames && i % m_LoopFrames == 0) {
                 chance = Chance(m_Seed);
+                firing = Chance(1);
                 phase = bending = 0;
                 pulse = 0;
             }
             const float step = Fitting(m_Layer.pitch.At(SecondsAt(i)) * m_Transposed) / Wave::rate;
-            sound[i] = Sample(phase, bending, pulse, step, chance);
+            sound[i] = Sample(phase, bending, pulse, step, chance) * strength;
             bending = std::fmod(bending + step * m_Layer.ratio, 1.f);
-            phase += step;
+            phase += step / length;
             if (phase < 1) continue;
             phase -= std::floor(phase);
             ++pulse;
+            if (m_Layer.tone != Tone::Pulses) continue;
+            length = 1 + 0.06f * m_Layer.scatter * firing.Around();
+            strength = 1 - 0.4f * m_Layer.scatter * firing.Next();
         }
         return sound;
     }
@@ -113,7 +117,8 @@ private:
 
     float Envelope(float seconds) const {
         float level = std::max(0.f, m_Layer.swell.At(seconds));
-        if (m_Layer.flutter > 0) level *= 1 - m_Layer.flutterDepth * (0.5f + 0.5f * std::sin(fullTurn * Fitting(m_Layer.flutter) * seconds));
+        const float turn = fullTurn * Fitting(m_Layer.flutter) * seconds;
+        if (m_Layer.flutter > 0) level *= 1 - m_Layer.flutterDepth * (0.5f + 0.5f * std::sin(turn));
         if (m_LoopFrames) return level;
         if (seconds < m_Layer.attack) return level * seconds / m_Layer.attack;
         const float falling = seconds - m_Layer.attack - m_Layer.hold;

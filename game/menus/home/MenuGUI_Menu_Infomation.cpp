@@ -10,6 +10,11 @@
 
 namespace game {
 
+FrameTask MenuGUI_Menu_Infomation::Initialize(bool isStart, bool isTriggerBackButton) {
+    co_await MenuGUI_ListBase::Initialize(isStart, isTriggerBackButton);
+    Reflesh();                                                // the notice from which the player returns is no longer new
+}
+
 void MenuGUI_Menu_Infomation::RegisterListItems() {
     listItems() = InfomationUtility::LoadInfomationCaches();
     std::reverse(listItems().begin(), listItems().end());

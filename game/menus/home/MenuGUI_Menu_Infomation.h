@@ -7,6 +7,7 @@ namespace game {
 /// All notices that have reached the device, newest first.
 class MenuGUI_Menu_Infomation : public MenuGUI_ListBase<InfomationItem> {
 public:
+    FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void fields(Fields& f) override;
 
 protected:

@@ -57,7 +57,7 @@ void MenuGUI_Menu_MenuList_Item::UpdateItem(MenuGUIListItem& item) {
     const ComponentsPackage& parts = item.componentPackage();
     parts.GetText("Name")->text(Assortement::GetName(held.type));
     parts.GetText("Description")->text(held.description);
-    parts.GetText("GetCount")->text(Format(GUIWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), Format(Assortement::GetUnit(held.type), held.count)));
+    parts.GetText("GetCount")->text(Format(Assortement::GetUnit(held.type), Format(GUIWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), held.count)));
     const auto icon = parts.GetViewerRelay<GenericIconViewer>("Icon");
     icon->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(held.type, {}));
     icon->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(held.type, {}));

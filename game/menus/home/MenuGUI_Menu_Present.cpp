@@ -67,6 +67,7 @@ void MenuGUI_Menu_Present::CheckAndRefleshButtonInteractable() {
     m_ListSlideRightButton->interactable(currentViewNumber + maxViewItemCount < count);
     m_CollectiveReceiptButton->interactable(count > 0);
     m_CurrentSelectListNumber->object().SetActive(count > 0);
+    m_CurrentSelectListNumber->format(GUIWord.PresentViewer.presentCurrentSelectViewFormat);
     m_CurrentSelectListNumber->SetValue(0, currentViewNumber / maxViewItemCount + 1);
     m_CurrentSelectListNumber->SetValue(1, (count - 1) / maxViewItemCount + 1);
     m_EmptyItemPlaceholder->SetActive(count == 0);

@@ -19,6 +19,7 @@ struct BootWords {
 
     struct {
         Word titleVersion{"MenuGUI_Title.titleVersion"};
+        Word titleStart{"MenuGUI_Title.titleStart"};
         Word titleCredit{"MenuGUI_Title.titleCredit"};
         Word titleSupportTitle{"MenuGUI_Title.titleSupportTitle"};
         Word titleSupportHelp{"MenuGUI_Title.titleSupportHelp"};

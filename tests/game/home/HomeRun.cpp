@@ -32,14 +32,12 @@ HomeRun::HomeRun(const std::filesystem::path& device) : engine({.data = CONTENT_
         main->Add<StatusDataBase>();
         main->Add<CurrentDatas>();
         main->Add<EventSystem>();
+        main->Add<SoundManager>();
         AssetListLoader::Create();
         SoundManager::initializeVolumes([](float& bgmVolume, float& seVolume) {
             bgmVolume = OptionState::bgmVolume();
             seVolume = OptionState::seVolume();
         });
-        const auto sound = NewObject("SoundManager");
-        sound->Add<SoundManager>();
-        KeepAcrossScenes(sound);
         MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
     });
     MasterDataManager::SetRows(AllRows());
@@ -58,6 +56,17 @@ void HomeRun::Arrive(const std::string& key) {
             return shown && shown->object().name == key && shown->isScreenControlPossible() && MenuGUIBehaviour::raycastOffCount() == 0;
         },
         20, key);
+}
+
+void HomeRun::Swipe(Vector2 from, Vector2 to) {
+    Input().Press(0, from);
+    for (int i = 0; i <= 5; ++i) {
+        player.Frames(1);
+        Input().Move(0, glm::mix(from, to, float(i) / 5));
+    }
+    player.Frames(1);
+    Input().Release(0, to);
+    player.Frames(2);
 }
 
 void HomeRun::Settle() {

@@ -16,6 +16,8 @@ public:
 
     /// Until the screen of that key has arrived and can be touched.
     void Arrive(const std::string& key);
+    /// Between two pixels, whatever lies there.
+    void Swipe(Vector2 from, Vector2 to);
     /// Until touches count again.
     void Settle();
 

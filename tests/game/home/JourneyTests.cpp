@@ -1,6 +1,7 @@
 #include "engine/interface/Label.h"
 #include "game/menus/agent/MenuGUI_Menu_Gacha.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
+#include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/words/MenuGUIUtility.h"
 #include "tests/game/home/HomeRun.h"
 
@@ -20,7 +21,8 @@ TEST_F(HomeTest, EveryRowLeadsThereAndBack) {
         player().DoubleTap(row);
         run->Arrive(key);
         ExpectSound(key);
-        player().Drag(key, {-60, 500}).Drag(key, {0, -700});
+        run->Swipe({270, 700}, {240, 200});                   // from the content to the tabs' edge
+        run->Swipe({100, 300}, {500, 20});
         ExpectSound(std::string("a drag on ") + key);
         if (byKey = !byKey; byKey) player().Press(Key::Escape).Press(Key::Escape);
         else player().DoubleTap("BackPlace/Back");
@@ -85,14 +87,14 @@ TEST_F(HomeTest, ItemsLeadToWhereTheyAreUsed) {
     Open("Menu_MenuList");
     Open("Menu_MenuList_Item");
     EXPECT_FALSE(player().Find("Menu_MenuList_Item/Nothing"));
-    EXPECT_EQ(TextOf("List/Rows/1/Side"), "2枚");
+    EXPECT_EQ(TextOf("List/Rows/1/Side"), "<size=72>2</size>枚");
     EXPECT_FALSE(player().Find("List/Rows/2"));
 
     save().playerState.Stamina(0);
     player().Tap("List/Rows/0").Tap("Dialog_Basic/Button2").Wait(1).Tap("Dialog_Basic/Button1").Wait(1);
     EXPECT_EQ(save().playerState.Stamina(), save().playerState.maxStamina());
     EXPECT_EQ(items.staminaRecoveryTicket(), 0);
-    EXPECT_EQ(TextOf("List/Rows/0/Side"), "2枚") << "the used ticket is still listed";
+    EXPECT_EQ(TextOf("List/Rows/0/Side"), "<size=72>2</size>枚") << "the used ticket is still listed";
 
     player().Tap("List/Rows/0");
     run->Arrive("Menu_Gacha");
@@ -107,6 +109,7 @@ static bool HasKana(const std::string& text) {
 
 TEST_F(HomeTest, EveryTextFollowsTheLanguage) {
     save().playerState.name("Hayate");
+    MenuGUICommons::current()->RefleshUIStatus();
     save().itemState.powerUpItemS(3);
     for (const char* key : {"Menu_MenuList", "Menu_MenuList_Profile", "Menu_MenuList_Item", "Menu_MenuList_Volume", "Menu_MenuList_Help",
                             "Menu_MenuList_Credit", "Menu_MenuList_License", "Menu_Present", "Menu_Infomation"}) {
@@ -125,5 +128,5 @@ TEST_F(HomeTest, EveryTextFollowsTheLanguage) {
         MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
         run->Arrive(key);
     }
-    EXPECT_EQ(root().screenHistory().size(), 10u);
+    EXPECT_EQ(root().screenHistory().size(), 11u);
 }

@@ -26,7 +26,7 @@ TEST_F(HomeTest, WhatThePlayerDidOutlivesAKill) {
     EXPECT_EQ(TextOf("Header/PlayerName"), "夜");
 
     Open("Menu_MenuList_Volume");
-    player().Drag("Music/Slider/Knob", {-1000, 0}).Tap("Effects/Reduce").Tap("Effects/Reduce");
+    player().Drag("Music/Slider", {-1000, 0}).Tap("Effects/Reduce").Tap("Effects/Reduce");
     EXPECT_FLOAT_EQ(SoundManager::bgmVolume(), 0);
     EXPECT_FLOAT_EQ(SoundManager::seVolume(), 0.98f);
 
@@ -70,6 +70,7 @@ static uint32_t WorkOfScrolling(HomeRun& run, int notices) {
     std::filesystem::create_directories(folder);
     for (int i = 0; i < notices; ++i) {
         InfomationItem item(std::to_string(i), "通知", DateTime(2026, 1, 1), InfomationType::News, {});
+        item.OnReaded();                                      // what is new flashes
         std::ofstream(folder / (item.id + ".txt")) << ToJson(item);
     }
     MenuGUIRoot::current()->LoadScreenContent("Menu_Infomation");

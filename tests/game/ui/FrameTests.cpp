@@ -31,6 +31,13 @@ TEST_F(MenuTest, ATabLeadsToItsScreenUnlessTheShownOneObjects) {
         EXPECT_EQ(LitTab(), 0);
     }
     shown().isStaying = false;
+
+    shown().isFailing = true;
+    MuteLog(true);
+    player.Tap("Tabs/Agent").Wait(1);
+    MuteLog(false);
+    EXPECT_EQ(LitTab(), 0);
+    shown().isFailing = false;
     player.Tap("Tabs/Agent");
     Settle();
     EXPECT_EQ(shownKey(), "Menu_Agent");

@@ -20,11 +20,23 @@ void Page::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
 
 FrameTask Page::Initialize(bool isStart, bool isTriggerBackButton) {
     notes.push_back("init" + std::string(isStart ? " start" : "") + (isTriggerBackButton ? " back" : ""));
-    if (isFailing) throw std::runtime_error("a screen fails");
+    FailIfAsked();
     co_return;
 }
 
-FrameTask Page::OnMoveScreenTriggeredCommon(std::string) { co_yield !isStaying; }
+FrameTask Page::OnHide(bool) {
+    FailIfAsked();
+    co_return;
+}
+
+FrameTask Page::OnMoveScreenTriggeredCommon(std::string) {
+    FailIfAsked();
+    co_yield !isStaying;
+}
+
+void Page::FailIfAsked() const {
+    if (isFailing) throw std::runtime_error("a screen fails");
+}
 
 MenuTest::MenuTest() : engine({.data = "tests/game/ui/content", .store = device.path}), player(engine) {
     AddFoundationClasses();

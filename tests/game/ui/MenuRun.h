@@ -13,12 +13,16 @@ using namespace game;
 class Page : public MenuGUIContentBase {
 public:
     std::vector<std::string> notes;
-    bool isFailing = false;                                   // in `Initialize`
+    bool isFailing = false;                                   // in each of its tasks
     bool isStaying = false;                                   // objects when the player wants to leave by a tab
 
     void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
+    FrameTask OnHide(bool isDestroy) override;
     FrameTask OnMoveScreenTriggeredCommon(std::string commonKey) override;
+
+private:
+    void FailIfAsked() const;
 };
 
 /// The menu scene with screens of the tests' own, on a new device.

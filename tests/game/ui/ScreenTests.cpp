@@ -87,8 +87,9 @@ TEST_F(MenuTest, AScreenThatFailsStillOffersTheWayBack) {
     OpenMenu();
     Open("Page_A");
     shown().isFailing = true;
-    Open("Page_B");
     MuteLog(true);
+    Open("Page_B");
+    EXPECT_EQ(ActiveScreens(), Keys{"Page_B"});
     player.Tap("BackPlace/Back");
     Settle();
     MuteLog(false);
@@ -102,7 +103,8 @@ TEST_F(MenuTest, SwitchesOnTopOfEachOtherEndWithTheLastScreen) {
     OpenMenu();
     for (const char* key : {"Page_A", "Page_B", "Page_Bare", "Page_A"}) root().LoadScreenContent(key);
     Settle();
-    EXPECT_EQ(ActiveScreens(), Keys{shownKey()});
+    EXPECT_EQ(ActiveScreens(), Keys{"Page_A"});
+    EXPECT_EQ(root().screenHistory(), (Keys{"Menu_Home", "Page_A", "Page_B", "Page_Bare", "Page_A"}));
 }
 
 TEST_F(MenuTest, AScreenNotShownForLongIsMadeAnew) {

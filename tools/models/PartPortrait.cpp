@@ -1,0 +1,74 @@
+#include "tools/models/PartPortrait.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "tools/models/PartBuilder.h"
+
+namespace models {
+
+struct Side {
+    float turn;
+    float lift;
+};
+
+static Side BestSide(Piece piece) {
+    switch (piece) {
+    case Piece::Rim: return {66, 6};
+    case Piece::Exhaust: return {34, 12};   // its opening looks along +z
+    case Piece::RoofScoop: return {38, 26};
+    default: return {140, 15};
+    }
+}
+
+/// Aims at the middle of the part and takes in all of it.
+static void Frame(Shot& shot, const std::vector<glm::vec3>& positions) {
+    const float around = glm::radians(shot.turn);
+    const float up = glm::radians(shot.lift);
+    const glm::vec3 ahead(-std::sin(around) * std::cos(up), -std::sin(up), -std::cos(around) * std::cos(up));
+    const glm::vec3 right = glm::normalize(glm::cross(ahead, glm::vec3(0, 1, 0)));
+    const glm::mat3 axes(right, glm::cross(right, ahead), ahead);
+    glm::vec3 low(1e9f);
+    glm::vec3 high(-1e9f);
+    for (glm::vec3 position : positions) {
+        low = glm::min(low, position * axes);
+        high = glm::max(high, position * axes);
+    }
+    const glm::vec3 middle = (low + high) / 2.f;
+    const float aspect = float(shot.size.x) / float(shot.size.y);
+    const float opening = std::tan(glm::radians(Shot::lens / 2));
+    shot.target = axes * middle;
+    shot.width = 0;
+    for (glm::vec3 position : positions) {
+        const glm::vec3 seen = position * axes - middle;
+        const float aside = std::max(std::abs(seen.x), std::abs(seen.y) * aspect);
+        shot.width = std::max(shot.width, 2.04f * (aside - seen.z * opening));   // what is near looks larger
+    }
+}
+
+/// The part alone, high enough above the ground and large enough for the camera, which sees nothing nearer than a metre.
+static Model Exhibit(const PartDescription& part) {
+    Model model = BuildPart(part, Quality::Show);
+    model.nodes.front().position.y = 2;
+    model.nodes.front().scale = glm::vec3(3);
+    return model;
+}
+
+std::string TakePortrait(const engine::SkyFile& surroundings, const PartDescription& part, glm::ivec2 size) {
+    const Model model = Exhibit(part);
+    const Node& node = model.nodes.front();
+    std::vector<glm::vec3> positions;
+    for (const Surface& surface : node.surfaces) {
+        for (glm::vec3 position : surface.positions) {
+            positions.push_back(position * node.scale + node.position);
+        }
+    }
+    const Side side = BestSide(part.piece);
+    Shot shot{.turn = side.turn, .lift = side.lift, .size = size, .cutOut = true, .shadow = false};
+    Frame(shot, positions);
+    Studio studio(surroundings);
+    studio.Load(model);
+    return studio.Shoot(shot);
+}
+
+}
