@@ -45,7 +45,7 @@ struct GameServer::Answers {
     void GetInfomation(const httplib::Request& request, httplib::Response& response);
     /// True: this request is done for.
     bool Misbehaves(httplib::Response& response);
-    void Send(JsonNode answer, httplib::Response& response) const;
+    void Send(JsonNode answer, httplib::Response& response);
     template <class Change> void Set(Change change) {
         const std::lock_guard lock(mutex);
         change();
@@ -83,9 +83,10 @@ void GameServer::Answers::GetInfomation(const httplib::Request& request, httplib
     Send(notices.Since(JsonNode::ParseObject(request.body)["last_update_date"].asText()), response);
 }
 
-void GameServer::Answers::Send(JsonNode answer, httplib::Response& response) const {
+void GameServer::Answers::Send(JsonNode answer, httplib::Response& response) {
+    const std::lock_guard lock(mutex);
     const int code = errorCode;
-    answer.Set("result_status", code == 0 ? 1 : 0);
+    answer.Set("result_status", code == 0 && manner == Manner::Sound ? 1 : 0);
     answer.Set("error_code", code);
     response.set_content(answer.Text(), "application/json");
 }
@@ -95,7 +96,7 @@ bool GameServer::Answers::Misbehaves(httplib::Response& response) {
     changed.wait(lock, [this] { return manner != Manner::Silent; });
     if (manner == Manner::HangsUp) response.set_content_provider(100, "application/json", [](size_t, size_t, httplib::DataSink&) { return false; });
     if (manner == Manner::Garbage) response.set_content("<html>Please log in to this network.</html>", "text/html");
-    return manner != Manner::Sound;
+    return manner == Manner::HangsUp || manner == Manner::Garbage;
 }
 
 // --- the server -----------------------------------------------------------------------------------------------------

@@ -32,6 +32,7 @@ public:
         Silent,                                               // takes the request and never answers
         HangsUp,                                              // in the middle of the answer
         Garbage,
+        Refuses,                                              // names no error, and lets nobody in
     };
     void manner(Manner manner);
     /// In all answers from now on; 0: none, 1: maintenance, 8: new content.

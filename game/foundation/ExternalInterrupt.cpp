@@ -1,6 +1,7 @@
 #include "game/foundation/ExternalInterrupt.h"
 #include "engine/device/Device.h"
 #include "game/foundation/ScreenTransition.h"
+#include "game/gamedata/master/MasterDataManager.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/words/GUIWord.h"
 
@@ -16,9 +17,10 @@ void ExternalInterrupt::CatchedException(const LogEntry& entry) {
     if (entry.kind == LogKind::Exception) m_HasFailed = true;
 }
 
+/// Without the master data the title would never open: then the game goes on from the download, which leads there.
 void ExternalInterrupt::GoTitle() {
     m_IsGoingTitle = true;
-    ScreenTransition::LoadScene("Title");
+    ScreenTransition::LoadScene(MasterDataManager::isLoadCompletedMasters() ? "Title" : "DownloadAssets");
 }
 
 void ExternalInterrupt::OnUpdate() {

@@ -1,5 +1,6 @@
 #include "game/net/ServerSettings.h"
 #include "engine/data/JsonText.h"
+#include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "engine/files/Folders.h"
 #include "engine/files/TransferService.h"
@@ -62,6 +63,7 @@ void GameServers::StartOwn() {
     bundles += ".downloads";
     m_Own = std::make_unique<server::GameServer>(server::ServerFolders{
         .bundles = bundles, .notices = content / "notices", .pages = content / "pages", .identity = PersistentFolder() / "LocalServer"});
+    ThisDevice().PretendReachability(Reachability::Local);     // it can be reached without any network
     m_Settings.server = m_Own->apiAddress();
     m_Settings.certificate = m_Own->authority();
     if (m_Settings.maintenancePage.empty()) m_Settings.maintenancePage = m_Own->pageAddress() + "maintenance/";

@@ -1,6 +1,8 @@
+#include "engine/animation/Animator.h"
 #include "engine/assets/Resources.h"
 #include "engine/interface/Image.h"
 #include "engine/run/Pilot.h"
+#include "game/foundation/BehaviourCoroutine.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/home/TutorialManager.h"
 #include "game/presentation/Classes.h"
@@ -12,6 +14,7 @@
 #include "game/ui/widgets/Classes.h"
 #include "game/ui/widgets/TweenAlpha.h"
 #include "game/ui/words/MenuGUIUtility.h"
+#include "tests/showroom/AgentShelf.h"
 #include "tests/showroom/Showroom.h"
 
 using namespace game;
@@ -62,10 +65,20 @@ static void ShowSpotlight() {
     MenuGUIRoot::current()->Start(MenuGUIHighlight::ShowHighlight(row, TutorialManager::HighLightCloseThrow));
 }
 
+/// One after the other, so that there is always one to be seen.
+static FrameTask SparkOn(Ref<SceneObject> spark) {
+    spark->position(Vector3(0));
+    while (true) {
+        spark->Get<Animator>()->Play("Spark");
+        co_await RealSeconds(0.3);
+    }
+}
+
 static void ShowTap() {
     MakeModest();
     OpenScreen("Exhibit_Rows");
-    Instantiate(PackagedResources().Get<SceneObject>("Menu_Tap_Effect"));
+    const auto effect = Instantiate(PackagedResources().Get<SceneObject>("Menu_Tap_Effect"));
+    BehaviourCoroutine::Invoke(SparkOn(effect->Child("Spark")));
 }
 
 void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits) {
@@ -75,6 +88,8 @@ void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     exhibits.push_back({"frame-rows", [] { MakeModest(); OpenScreen("Exhibit_Rows"); }});
     exhibits.push_back({"frame-long", [] { MakeRich(); OpenScreen("Exhibit_Long"); }});
     exhibits.push_back({"frame-cover", [] { MakeModest(); OpenScreen("Exhibit_Cover"); }});
+    NamedClasses().Add<AgentShelf>();
+    exhibits.push_back({"frame-icons", [] { MakeModest(); OpenScreen("Exhibit_Icons"); }});
     exhibits.push_back({"frame-english", [] {
         MakeModest();
         OpenScreen("Exhibit_Rows");

@@ -5,6 +5,7 @@
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/home/Classes.h"
 #include "game/menus/home/InfomationUtility.h"
+#include "game/ui/words/MenuGUIUtility.h"
 #include "tests/showroom/Showroom.h"
 
 using namespace game;
@@ -52,7 +53,7 @@ static void FillNotices() {
         {"4", "冬の燃料半額キャンペーン", DateTime(2026, 12, 22), InfomationType::Campain, "半額です。"},
         {"5", "週末イベント「霜夜の峠」開催中", DateTime(2026, 12, 24), InfomationType::Event,
          "いつもの峠に、霜が降りました。\n\n期間中にイベントコースを走ると、イベントポイントがたまります。ためたポイントに応じて、エージェントガチャ券などの報酬を"
-         "プレゼントします。\n\n■ 期間\n12月24日 18:00 から 12月28日 12:00 まで\n\n■ 参加するには\nホームの「コース」から「イベント」をえらんでください。"},
+         "プレゼントします。\n<img=\"Welcome\">\n■ 期間\n12月24日 18:00 から 12月28日 12:00 まで\n\n■ 参加するには\nホームの「コース」から「イベント」をえらんでください。"},
     });
     auto read = InfomationUtility::LoadInfomationCaches().at(2);
     read.OnReaded();
@@ -87,4 +88,11 @@ void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     exhibits.push_back({"home-notices-none", [] { InfomationUtility::RemoveInfomationCaches({"1", "2", "3", "4", "5"}); Arrive("Menu_Infomation"); }});
     exhibits.push_back({"home-notices", [] { FillNotices(); Arrive("Menu_Infomation"); }});
     exhibits.push_back({"home-notice", [] { FillNotices(); Arrive("Menu_Infomation", "List/Rows/0"); }});
+    for (const char* screen : {"Menu_MenuList", "Menu_MenuList_Help", "Menu_MenuList_Item", "Menu_MenuList_Profile", "Menu_Present"})
+        exhibits.push_back({std::string("home-english-") + screen, [screen] {
+            MenuGUIUtility::SetGUILanguage(SystemLanguage::English);
+            FillPresents();
+            Arrive(screen);
+            MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
+        }});
 }

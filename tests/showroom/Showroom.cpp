@@ -44,7 +44,6 @@ Showroom::Showroom(Engine& engine) : m_Engine(engine) {
         main->Add<EventSystem>();
         main->Add<SoundManager>();
         AssetListLoader::Create();
-        MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
     });
     MasterDataManager::SetRows(MasterTables::OfFolder("content/master").masters());
 }
@@ -53,6 +52,7 @@ void Showroom::Open(const std::string& name) {
     const auto exhibit = std::find_if(m_Exhibits.begin(), m_Exhibits.end(), [&](const Exhibit& other) { return other.name == name; });
     if (exhibit == m_Exhibits.end()) throw std::invalid_argument("there is no exhibit " + name);
     for (const auto& root : Scenes().active().roots()) Destroy(root);
+    MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
     Instantiate(PackagedResources().Get<Canvas>("showroom/Wall"))->camera(MenuGUIUtility::FindOrCreateUICamera());
     exhibit->open();
 }

@@ -1,6 +1,6 @@
 // Pictures with words on them: what the home screen, the lottery, events and notices announce.
 import { attributes, ink, neon, paper, rarities, rarityFields } from './palette.mjs';
-import { dots, lean, leaningPath, star, svg } from './shapes.mjs';
+import { cutOut, dots, lean, leaningPath, star, svg } from './shapes.mjs';
 import { headline } from './outlines.mjs';
 import { portrait, recipeOf } from './characters.mjs';
 
@@ -30,7 +30,8 @@ export class BannerPainter {
             + headline(this.font, title, 117, height * 0.74, height * 0.37, words, { widest: right - 130 }));
     }
 
-    /** Three leaning panels, each with a character ("rei") or a part and its rarity ("turbo-5"), the middle one in front. */
+    /** Three leaning panels, each with a character ("rei"), or a part with its rarity: its icon ("turbo-5") or its model's
+     *  photograph ("parts/PRT_COMMON_RS_00000004-5"). The middle one is in front. */
     triptych({ above, title, caption, stars, panels }) {
         const [width, height, gap] = [1080, 914, 6];
         const shift = height * lean;
@@ -64,7 +65,9 @@ export class BannerPainter {
         const [part, rarity] = name.split(/-(?=\d$)/);
         const recipe = rarity ? undefined : recipeOf(this.cast, name);
         const { field, dots: dark } = recipe ? attributes[recipe.attribute] : { field: rarityFields[rarity], dots: ink[950] };
-        const subject = recipe ? portrait(recipe, x, y, scale) : this.icons.draw(part, x - 10, y - 60, 640 * scale, rarities[rarity]);
+        const subject = recipe ? portrait(recipe, x, y, scale)
+            : part.includes('/') ? cutOut(part, x + 50, y - 60, Math.round(860 * scale), Math.round(700 * scale), 8)
+            : this.icons.draw(part, x - 10, y - 60, 640 * scale, rarities[rarity]);
         const ground = `<rect x="-400" width="2000" height="914" fill="${field}"/>`;
         return ground + dots(-400, 230, 2000, 684, 30, dark, { opacity: 0.75 }) + subject;
     }

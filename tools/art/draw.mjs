@@ -56,7 +56,7 @@ unpackSkies(save);
 copyLicences(save);
 
 // Pictures for the frames of icons are drawn half as large again as they stand there.
-for (const folder of ['agents/thumb', 'exterior', 'items', 'parts']) {
+for (const folder of ['agents/thumb', 'items', 'parts']) {
     const names = [...drawn].filter((file) => path.dirname(file) === path.join(out, 'pictures', folder));
     const table = Object.fromEntries(names.map((file) => [path.basename(file, '.svg'), { scale: 1.5 }]));
     save(`pictures/${folder}/sprites.json`, JSON.stringify(table));

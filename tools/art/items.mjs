@@ -1,6 +1,6 @@
 // What players win and own besides characters and cars, as it stands in the frames of icons.
 import { cold, ink, neon, paper, rarities, sodium } from './palette.mjs';
-import { dots, svg } from './shapes.mjs';
+import { cutOut, dots, svg } from './shapes.mjs';
 import { cashMark, neonMark } from './icons.mjs';
 import { headline, outline } from './outlines.mjs';
 
@@ -31,8 +31,7 @@ const exteriorIcons = {
 export function drawExteriorParts(parts, icons, fonts, hasModel, save) {
     for (const { _thumbnailId: name, _rarity: rarity, _nameMulti: names } of parts) {
         if (hasModel(name)) {
-            const photograph = `<image x="20" y="10" href="part:${name}" width="221" height="172"/>`;
-            save(`pictures/exterior/${name}.svg`, frame(photograph, ink[950]));
+            save(`pictures/exterior/${name}.svg`, frame(cutOut(`parts/${name}`, width / 2, height / 2, 213, 164, 4), ink[950]));
             continue;
         }
         const kind = name.split('_').at(-2);
@@ -54,7 +53,7 @@ export function drawItems(icons, fonts, save) {
     put('ticket-4', icons.draw('ticket', x, y, 148, rarities[4]));
     put('ticket-5', icons.draw('ticket', x, y, 148, rarities[5]));
     put('music', icons.draw('disc', x, y, 144, cold));
-    put('car', icons.draw('car', x, y, 156, paper));
+    put('car', cutOut('cars/coupe', x, 112, 240, 180, 4));
     put('garage', icons.draw('garage', x, y, 140, paper));
     put('power-up-small', powerUp(fonts, 'S', 116, paper));
     put('power-up-middle', powerUp(fonts, 'M', 136, cold));

@@ -1,4 +1,5 @@
 // Shapes as SVG text. Lengths are pixels, y runs down.
+import { paper } from './palette.mjs';
 
 /** How far a leaning edge moves to the right for each pixel upwards: 12 degrees, the lean of the numbers. */
 export const lean = 0.2126;
@@ -43,4 +44,14 @@ export function dots(x, y, width, height, step, colour, { largest = 0.6, opacity
         }
     }
     return `<path d="${path}" fill="${colour}" opacity="${opacity}"/>`;
+}
+
+/** A photograph of a model ("cars/coupe"), as if cut out of a magazine with an edge of paper. The content builder takes it. */
+export function cutOut(model, x, y, width, height, edge) {
+    const filter = '<filter id="cut" x="-10%" y="-10%" width="120%" height="120%">'
+        + `<feMorphology in="SourceAlpha" operator="dilate" radius="${edge}"/>`
+        + `<feComponentTransfer result="edge"><feFuncA type="linear" slope="3"/></feComponentTransfer><feFlood flood-color="${paper}"/>`
+        + '<feComposite in2="edge" operator="in"/><feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>';
+    const place = `x="${x - width / 2}" y="${y - height / 2}"`;
+    return `${filter}<g filter="url(#cut)"><image ${place} href="model:${model}" width="${width}" height="${height}"/></g>`;
 }

@@ -20,10 +20,16 @@ namespace content {
 
 namespace fs = std::filesystem;
 
-static bool Stands(const std::map<fs::path, std::string>& files) {
-    return std::all_of(files.begin(), files.end(), [](const auto& entry) {
-        std::optional<std::string> bytes = ReadFile(entry.first);
-        return bytes && Fingerprint(*bytes) == entry.second;
+// Whether the files hold what they held; notes new dates.
+static bool Stands(FileStates& files) {
+    return std::all_of(files.begin(), files.end(), [](auto& entry) {
+        auto& [file, state] = entry;
+        std::string stamp = Stamp(file);
+        if (stamp.empty() || stamp == state.stamp) {
+            return !stamp.empty();
+        }
+        state.stamp = std::move(stamp);
+        return Fingerprint(ReadFile(file).value_or("")) == state.fingerprint;
     });
 }
 
@@ -57,12 +63,12 @@ static Plan MakePlan(const std::vector<std::unique_ptr<Step>>& steps, const Sour
 static void RemoveLeftovers(const std::map<std::string, Record>& before, const std::map<std::string, Record>& now) {
     std::set<fs::path> kept;
     for (const auto& [name, record] : now) {
-        for (const auto& [file, fingerprint] : record.writes) {
+        for (const auto& [file, state] : record.writes) {
             kept.insert(file);
         }
     }
     for (const auto& [name, record] : before) {
-        for (const auto& [file, fingerprint] : record.writes) {
+        for (const auto& [file, state] : record.writes) {
             if (!kept.contains(file)) {
                 fs::remove(file);
             }
@@ -87,10 +93,12 @@ static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads
     RunTasks(tasks, threads, [&](std::size_t index) {
         const Task& task = tasks[index];
         auto old = before.find(task.name);
-        if (old != before.end() && old->second.settings == task.settings && Stands(old->second.reads) && Stands(old->second.writes)) {
+        if (old != before.end() && old->second.settings == task.settings) {
             records[index] = old->second;
-            succeeded[index] = true;
-            return true;
+            if (Stands(records[index].reads) && Stands(records[index].writes)) {
+                succeeded[index] = true;
+                return true;
+            }
         }
         ran[index] = true;
         Work work(made, aside, bundles);

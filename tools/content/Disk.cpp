@@ -41,6 +41,13 @@ void WriteFile(const fs::path& file, std::string_view bytes) {
     fs::rename(unfinished, file);
 }
 
+std::string Stamp(const fs::path& file) {
+    std::error_code missing;
+    const auto size = fs::file_size(file, missing);
+    const auto date = fs::last_write_time(file, missing);
+    return missing ? "" : std::to_string(size) + " " + std::to_string(date.time_since_epoch().count());
+}
+
 std::string Fingerprint(std::string_view bytes) {
     unsigned char digest[EVP_MAX_MD_SIZE];
     unsigned int size = 0;

@@ -13,6 +13,9 @@ std::optional<std::string> ReadFile(const std::filesystem::path& file);
 /// Replaces the file in one step and makes its folders. A file that holds these bytes already keeps its date.
 void WriteFile(const std::filesystem::path& file, std::string_view bytes);
 
+/// Size and date. While they stay, nobody has written to the file; missing: empty.
+std::string Stamp(const std::filesystem::path& file);
+
 /// Short text that differs whenever the bytes do.
 std::string Fingerprint(std::string_view bytes);
 

@@ -1,9 +1,11 @@
 #pragma once
 
 #include <map>
+#include <mutex>
 #include <optional>
 #include <string>
 
+#include "engine/picture/SkyFile.h"
 #include "tools/content/Picture.h"
 #include "tools/content/Sources.h"
 
@@ -11,8 +13,8 @@ namespace content {
 
 class Work;
 
-/// Reads SVG and PNG files. A drawing may leave a place for a part that is described in "models/parts/":
-/// <image href="part:PRT_COMMON_WH_00000001" width="221" height="172"/> shows a photograph of it.
+/// Reads SVG and PNG files. A drawing may leave a place for the photograph of a car or part that is described in "models/":
+/// <image href="model:parts/PRT_COMMON_WH_00000001" width="221" height="172"/>
 class PictureReader {
 public:
     explicit PictureReader(const Sources& sources);
@@ -20,11 +22,13 @@ public:
     Picture Read(const Source& source, Work& work) const;
 
 private:
-    std::string InsertParts(const Source& source, std::string svg, Work& work) const;
-    std::string Photograph(const Source& part, int width, int height, Work& work) const;
+    std::string InsertPhotographs(const Source& source, std::string svg, Work& work) const;
+    std::string Photograph(const Source& model, int width, int height, Work& work) const;
 
-    std::map<std::string, Source> m_Parts;   // by identifier
+    std::map<std::string, Source> m_Models;   // by name
     std::optional<Source> m_Surroundings;
+    mutable std::once_flag m_SkyMade;
+    mutable engine::SkyFile m_Sky;   // of the surroundings
 };
 
 }

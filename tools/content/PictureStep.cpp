@@ -120,6 +120,11 @@ static void JoinTables(const std::vector<std::string>& folders, Work& work) {
     work.Write("pictures/sprites.json", all + "\n]\n");
 }
 
+// The game has these only as bundles.
+static bool IsOnlyDownloaded(const Source& source) {
+    return source.path.starts_with("pictures/banners/") || source.path.starts_with("pictures/exterior/");
+}
+
 void PictureStep::AddTasks(const Sources& sources, Plan& plan) const {
     const auto reader = std::make_shared<const PictureReader>(sources);
     struct Folder {
@@ -129,6 +134,9 @@ void PictureStep::AddTasks(const Sources& sources, Plan& plan) const {
     };
     std::map<std::string, Folder> folders;
     for (const Source& source : sources.Below("pictures", {".svg", ".png"})) {
+        if (IsOnlyDownloaded(source)) {
+            continue;
+        }
         Folder& folder = folders[source.folder()];
         std::string name = source.name().substr(source.name().rfind('/') + 1);
         auto [place, added] = folder.pictures.emplace(name, source);

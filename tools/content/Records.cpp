@@ -8,18 +8,18 @@ namespace content {
 
 using nlohmann::json;
 
-static json FilesToJson(const std::map<std::filesystem::path, std::string>& files) {
+static json FilesToJson(const FileStates& files) {
     json object = json::object();
-    for (const auto& [file, fingerprint] : files) {
-        object[file.string()] = fingerprint;
+    for (const auto& [file, state] : files) {
+        object[file.string()] = {state.fingerprint, state.stamp};
     }
     return object;
 }
 
-static std::map<std::filesystem::path, std::string> FilesFromJson(const json& object) {
-    std::map<std::filesystem::path, std::string> files;
-    for (const auto& [file, fingerprint] : object.items()) {
-        files[file] = fingerprint.get<std::string>();
+static FileStates FilesFromJson(const json& object) {
+    FileStates files;
+    for (const auto& [file, state] : object.items()) {
+        files[file] = {state.at(0), state.at(1)};
     }
     return files;
 }

@@ -6,11 +6,18 @@
 
 namespace content {
 
-/// What a task did when it last succeeded: fingerprints by path.
+/// What a file held: see Disk.h.
+struct FileState {
+    std::string fingerprint;
+    std::string stamp;
+};
+using FileStates = std::map<std::filesystem::path, FileState>;
+
+/// What a task did when it last succeeded.
 struct Record {
     std::string settings;
-    std::map<std::filesystem::path, std::string> reads;
-    std::map<std::filesystem::path, std::string> writes;
+    FileStates reads;
+    FileStates writes;
 };
 
 /// The records of the last build by the names of the tasks. Unreadable or missing: no records, so all is built.

@@ -38,7 +38,7 @@ void Work::WriteWith(const std::string& path, const std::function<void(const fs:
     fs::path file = m_Made / path;
     fs::create_directories(file.parent_path());
     write(file);
-    m_Record.writes[file] = Fingerprint(ReadFile(file).value_or(""));
+    m_Record.writes[file] = {Fingerprint(ReadFile(file).value_or("")), Stamp(file)};
 }
 
 void Work::WriteBundle(const std::string& name, std::string_view bytes) {
@@ -62,17 +62,18 @@ const std::vector<Mistake>& Work::mistakes() const {
 }
 
 std::string Work::ReadNoted(const fs::path& file, const std::string& asker) {
+    std::string stamp = Stamp(file);   // before it is read: what is written meanwhile counts as a change
     std::optional<std::string> bytes = ReadFile(file);
     if (!bytes) {
         throw Mistake{asker, 0, "cannot read " + file.string()};
     }
-    m_Record.reads[file] = Fingerprint(*bytes);
+    m_Record.reads[file] = {Fingerprint(*bytes), std::move(stamp)};
     return std::move(*bytes);
 }
 
 void Work::WriteNoted(const fs::path& file, std::string_view bytes) {
     WriteFile(file, bytes);
-    m_Record.writes[file] = Fingerprint(bytes);
+    m_Record.writes[file] = {Fingerprint(bytes), Stamp(file)};
 }
 
 }

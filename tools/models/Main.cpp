@@ -14,7 +14,7 @@
 #include "tools/models/CarBuilder.h"
 #include "tools/models/CarModels.h"
 #include "tools/models/PartBuilder.h"
-#include "tools/models/PartPortrait.h"
+#include "tools/models/Portrait.h"
 #include "tools/models/Studio.h"
 
 static const std::map<std::string, models::Shot> views{
@@ -91,7 +91,7 @@ static void TakePictures(const Wishes& wishes) {
     }
     for (const std::filesystem::path& path : wishes.cars) {
         if (path.parent_path().filename() == "parts") {
-            Write(wishes.folder / path.stem().concat(".png"), models::TakePortrait(sky, models::ReadPart(path), glm::ivec2(wishes.size)));
+            Write(wishes.folder / path.stem().concat(".png"), models::TakePortrait(sky, path, glm::ivec2(wishes.size)));
             continue;
         }
         models::Model model = models::BuildCar(models::ReadCar(path), wishes.quality);

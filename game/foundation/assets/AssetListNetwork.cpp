@@ -9,6 +9,7 @@
 #include "game/foundation/assets/AsyncProgressSender.h"
 #include "game/foundation/assets/BundleDifference.h"
 #include "game/foundation/assets/OpenedBundle.h"
+#include <deque>
 
 namespace game {
 
@@ -77,6 +78,24 @@ bool StoreBundle(const WebRequest& answer, const std::string& path) {
     return OpenedBundle(answer) && WriteStoreFile(path, answer.bytes());
 }
 
+/// Begins transfers before their turn, so that many small bundles don't wait for one another.
+class TransfersAhead {
+public:
+    TransfersAhead(std::vector<std::string> urls) : m_Urls(std::move(urls)) {}
+
+    std::shared_ptr<WebRequest> Next() {
+        for (; m_Begun.size() < AssetListNetwork::transfersAhead && m_Count < m_Urls.size(); ++m_Count) m_Begun.push_back(WebRequest::Get(m_Urls[m_Count]));
+        auto next = std::move(m_Begun.front());
+        m_Begun.pop_front();
+        return next;
+    }
+
+private:
+    std::vector<std::string> m_Urls;
+    size_t m_Count = 0;                                       // of those begun so far
+    std::deque<std::shared_ptr<WebRequest>> m_Begun;
+};
+
 FrameTask CheckAssetDifferenceAndAllDownload(std::shared_ptr<AsyncProgressSender> sender, std::string assetAdress) {
     using namespace AssetListUtility;
     const DownloadRun run;
@@ -95,11 +114,14 @@ FrameTask CheckAssetDifferenceAndAllDownload(std::shared_ptr<AsyncProgressSender
     download->maxDownloadCount = count;
     download->isLoadedDownloadCount = true;
     sender->SetMax(count);
+    std::vector<std::string> urls;
+    for (const auto& [name, info] : difference.wanted) urls.push_back(CombinePath({server, name}));
+    TransfersAhead ahead(urls);
     size_t notSaved = 0;
     for (const auto& [name, info] : difference.wanted) {
         ++download->currentDownloadCount;
         const std::string path = CombinePath({store, name});
-        co_await AssetListNetwork::Download(CombinePath({server, name}), [&](const WebRequest& answer) { return StoreBundle(answer, path); });
+        co_await AssetListNetwork::Download(CombinePath({server, name}), [&](const WebRequest& answer) { return StoreBundle(answer, path); }, ahead.Next());
         download->downloadedAssets.Put(name, info);
         if (++notSaved > AssetListNetwork::autoSaveDependenciesInterval) {
             AssetListNetwork::SaveDownloadProcess();

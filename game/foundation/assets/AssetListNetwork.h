@@ -17,6 +17,7 @@ public:
     static constexpr double retrieWaitSeconds = 1;
     static constexpr double timeOutSeconds = 30;              // without any progress
     static constexpr size_t autoSaveDependenciesInterval = 30;// bundles
+    static constexpr size_t transfersAhead = 12;              // under way while one is being stored
 
     /// Runs in the active scene and ends with it.
     static std::shared_ptr<AsyncProgress> DownloadAllAssets(const std::string& assetAdress);
@@ -39,8 +40,8 @@ public:
 
     /// Looks at what has arrived and keeps it; false when it is no good, which counts as a failed try.
     using SaveLogic = std::function<bool(const WebRequest&)>;
-    /// One file. Ends only when it is there.
-    static FrameTask Download(std::string url, SaveLogic saveLogic);
+    /// One file. Ends only when it is there. Its first try may be under way already.
+    static FrameTask Download(std::string url, SaveLogic saveLogic, std::shared_ptr<WebRequest> begun = {});
 };
 
 } // namespace game

@@ -37,11 +37,11 @@ FrameTask AssetListNetwork::ShowErrorDialog() {
     else co_await RealSeconds(retrieWaitSeconds);
 }
 
-FrameTask AssetListNetwork::Download(std::string url, SaveLogic saveLogic) {
+FrameTask AssetListNetwork::Download(std::string url, SaveLogic saveLogic, std::shared_ptr<WebRequest> begun) {
     for (int retries = 0;; ++retries) {
         bool isStalled = false;
         {
-            const auto transfer = WebRequest::Get(url);
+            const auto transfer = begun ? std::exchange(begun, nullptr) : WebRequest::Get(url);
             TransferWatch watch(*transfer);
             co_await Until([&] { return transfer->done() || watch.HasTimedOut(); });
             isStalled = !transfer->done();

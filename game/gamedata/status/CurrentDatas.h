@@ -38,7 +38,7 @@ public:
     // Synthesis. Agents and parts are positions in the lists of the save data.
     int currentSelectingSynthesizeTarget = 0;
     std::array<int, 12> currentSelectingMaterials;            // -1: free
-    bool isSelectingCannibals = true;                         // the player picks materials, not the one that shall grow
+    bool isSelectingCannibals = true;                         // agents or parts as material, not items
     int currentSelectingItemS = 0, currentSelectingItemM = 0, currentSelectingItemL = 0;
     int currentSelectingMaterialsCount() const;
     void ResetSelectingItems();

@@ -7,7 +7,6 @@
 #include "game/foundation/sound/PresetAudio.h"
 #include "game/ui/lists/MenuGUIListItem.h"
 #include "game/ui/widgets/ItemControllerLimitedTable.h"
-#include "game/ui/words/MenuGUIUtility.h"
 
 namespace game {
 
@@ -21,6 +20,7 @@ FrameTask MenuGUI_IconListBase::Initialize(bool isStart, bool isTriggerBackButto
     // A stored order may have been taken out since.
     m_CurrentSortMode = startSortMode() >= 0 && startSortMode() < int(m_SortingPatterns.size()) ? startSortMode() : DefaultStartSortMode;
     if (std::exchange(m_IsSorting, false)) {
+        m_SortingTask.Stop();
         animator()->SetTrigger(changedSortAnimationTriggerName());
         graphicRaycasterEnabled(true);
     }
@@ -38,12 +38,11 @@ void MenuGUI_IconListBase::ConnectControls() {
             if (!isActiveInput) return;
             PresetAudio::PlayButtonSE();
             startIsInverseOrder(isOn);
-            Start(SortingReload(false));
+            m_SortingTask = Start(SortingReload(false));
         });
     }
     if (_sortButton) _sortButton->onClick.Add(this, [this] { OnClickSortButton(); });
     _itemController->onUpdateItem.Add(this, [this](InfiniteScrollItem& item) { ApplyIconInternal(dynamic_cast<MenuGUIListItem&>(item)); });
-    MenuGUIUtility::onChangedLanguage().Add(this, [this](SystemLanguage) { Sort(); });
 }
 
 void MenuGUI_IconListBase::ApplyIconInternal(MenuGUIListItem& item) {
@@ -92,7 +91,7 @@ void MenuGUI_IconListBase::OnClickSortButton() {
 void MenuGUI_IconListBase::OnStartSortingReload(int nextSortMode, bool onReloadDataTable) {
     m_CurrentSortMode = nextSortMode;
     startSortMode(nextSortMode);
-    Start(SortingReload(onReloadDataTable));
+    m_SortingTask = Start(SortingReload(onReloadDataTable));
 }
 
 FrameTask MenuGUI_IconListBase::SortingReload(bool onReloadDataTable) {

@@ -87,7 +87,8 @@ private:
     std::vector<std::shared_ptr<ISorting>> m_DataTable;       // in the order shown
     int m_CurrentSortMode = 0;
     MenuGUIAnimatorState m_OrderAnimation;
-    bool m_IsSorting = false;
+    TaskHandle m_SortingTask;
+    bool m_IsSorting = false;                                 // also when its task was stopped on the way
     int internalCount = -1;                                   // entries for which the grid was last made
     bool isActiveInput = false;                               // the order toggle counts
 };

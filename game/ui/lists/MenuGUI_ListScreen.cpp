@@ -6,11 +6,10 @@ namespace game {
 
 FrameTask MenuGUI_ListScreen::Initialize(bool isStart, bool isTriggerBackButton) {
     if (isStart) {
-        m_ItemController->onUpdateItem.Add(this, [this](InfiniteScrollItem& item) { UpdateItemInternal(item); });
-        MenuGUIUtility::onChangedLanguage().Add(this, [this](SystemLanguage) {
-            m_IsOutdated = true;
-            if (isActiveScreen()) Start(Fill());
+        m_ItemController->onUpdateItem.Add(this, [this](InfiniteScrollItem& item) {
+            if (item.index < CountListItems()) UpdateItemInternal(item);      // entries may still be on their way
         });
+        MenuGUIUtility::onChangedLanguage().Add(this, [this](SystemLanguage) { m_IsOutdated = true; });
     }
     const bool isReturn = isTriggerBackButton && !isStart;
     if (isReturn && !m_IsOutdated) co_return;

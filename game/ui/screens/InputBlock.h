@@ -3,7 +3,7 @@
 namespace game {
 
 /// Keeps all touches off the interface as long as it lives: the one way in which tasks block input, so that touches come back
-/// however a task ends. The device's back key is not touched by it.
+/// however a task ends. Screens ignore the device's back key meanwhile.
 class InputBlock {
 public:
     InputBlock();

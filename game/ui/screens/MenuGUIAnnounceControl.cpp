@@ -13,6 +13,7 @@ void MenuGUIAnnounceControl::ShowAnnounce(const std::string& announceText) {
     _animator->ResetTrigger("TextChange");                    // of a line that had gone already
     _animator->SetTrigger("Show");
     announceState = AnnounceState::StartFade;
+    wait = 0;
 }
 
 void MenuGUIAnnounceControl::HideAnnounce() {

@@ -72,7 +72,7 @@ protected:
     virtual void OnEnableAfter() {}
     virtual void UpdateAfter() {}
     virtual void LateUpdateAfter() {}
-    /// The device's back key, which no touch block stops.
+    /// The device's back key, which no touch block stops by itself.
     virtual void OnPushAndroidBackButton() {}
     /// Whether the back key means this one now.
     virtual bool hearsBackKey() const { return true; }

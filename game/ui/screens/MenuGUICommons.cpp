@@ -89,11 +89,17 @@ void MenuGUICommons::OnClickFooterCommonToggle(size_t tab) {
 FrameTask MenuGUICommons::OnMoveScreenTriggeredCommon(std::string screenName, std::string footerScreenName) {
     if (calledCommonButtons) co_return;
     calledCommonButtons = true;
-    const auto shown = MenuGUIContentBase::current();
-    const FrameTask leave = shown ? shown->OnMoveScreenTriggeredCommon(screenName) : FrameTask();
-    co_await leave;
-    const bool* answer = leave.value<bool>();
-    if (!answer || *answer) {
+    bool isLeaving = false;                                   // a screen that fails at its answer stays
+    try {
+        const auto shown = MenuGUIContentBase::current();
+        const FrameTask leave = shown ? shown->OnMoveScreenTriggeredCommon(screenName) : FrameTask();
+        co_await leave;
+        const bool* answer = leave.value<bool>();
+        isLeaving = !answer || *answer;
+    } catch (...) {
+        LogException(std::current_exception(), "a menu screen");
+    }
+    if (isLeaving) {
         MenuGUIRoot::current()->LoadScreenContent(screenName);
         CheckAndAddCallbackCommonScreen(footerScreenName.empty() ? screenName : footerScreenName);
     } else {

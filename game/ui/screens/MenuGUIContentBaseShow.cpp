@@ -11,30 +11,17 @@
 namespace game {
 
 static PerRun<Ref<MenuGUIContentBase>> shownScreen;
-static PerRun<int> comingScreens;
 
 Ref<MenuGUIContentBase> MenuGUIContentBase::current() { return *shownScreen; }
 
-namespace {
-
-/// One screen comes at a time, so that each finds the one that it takes the place of.
-class ScreenTurn {
-public:
-    ScreenTurn() { ++*comingScreens; }
-    ~ScreenTurn() { --*comingScreens; }
-    ScreenTurn(const ScreenTurn&) = delete;
-};
-
-/// A screen that fails is shown as far as it got: then at least there is a way back.
-FrameTask Attempt(FrameTask task) {
+/// What a screen fails at is left out: then at least there is a way back.
+static FrameTask Attempt(FrameTask task) {
     try {
         co_await task;
     } catch (...) {
-        LogException(std::current_exception(), "a screen that is to be shown");
+        LogException(std::current_exception(), "a menu screen");
     }
 }
-
-} // namespace
 
 void MenuGUIContentBase::Show(std::function<void()> isShowCompleted, const ScreenFunction& beforeFunction, ScreenFunction afterFunction) {
     if (status()) status()->ForceSave();
@@ -46,8 +33,6 @@ void MenuGUIContentBase::Show(std::function<void()> isShowCompleted, const Scree
 }
 
 FrameTask MenuGUIContentBase::InitializeInternal(std::function<void()> isShowCompleted, ScreenFunction afterFunction) {
-    co_await Until([] { return *comingScreens == 0; });
-    const ScreenTurn turn;
     const bool isStart = !m_HasBeenShown;
     const auto frame = menuGuiCommon();
     const auto overlay = menuGuiLoading();
@@ -105,7 +90,7 @@ FrameTask MenuGUIContentBase::WaitForPrevious(Ref<MenuGUIContentBase> previous, 
     const auto root = menuGuiRoot();
     if (previous) previous->SetActiveScreen(false);
     root->ScreenActive(object().name);
-    if (previous) co_await previous->OnHide(root->IsDestroyScreen(previous->object().name));
+    if (previous) co_await Attempt(previous->OnHide(root->IsDestroyScreen(previous->object().name)));
     root->ScreenDestroy();
 }
 

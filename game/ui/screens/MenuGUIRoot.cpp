@@ -75,8 +75,15 @@ void MenuGUIRoot::PlayMenuMusic() {
 
 void MenuGUIRoot::Switch(const std::string& screenName, Loaded loaded) { Start(SwitchLogic(screenName, std::move(loaded), false)); }
 
+/// One screen comes at a time, so that each finds the one that it takes the place of.
+FrameTask MenuGUIRoot::WaitForTurn(std::shared_ptr<InputBlock> block) {
+    co_await Until([this] { return switchUnderWay.expired(); });
+    switchUnderWay = block;
+}
+
 FrameTask MenuGUIRoot::SwitchLogic(std::string screenName, Loaded loaded, bool isBack) {
     const auto block = std::make_shared<InputBlock>();        // until the new screen has arrived
+    co_await WaitForTurn(block);
     auto& instance = screenInstances[screenName];
     if (!instance.content) co_await Finished(PreloadScreenAsync(screenName));
     const bool isLoaded = bool(instance.content);
@@ -125,8 +132,12 @@ bool MenuGUIRoot::LoadScreenContentInHistory(int historyBackCount) {
     return true;
 }
 
-void MenuGUIRoot::ReloadScreenContent() {
-    if (const auto screen = MenuGUIContentBase::current()) screen->Show([block = std::make_shared<InputBlock>()] { block->Release(); });
+void MenuGUIRoot::ReloadScreenContent() { Start(ReloadLogic()); }
+
+FrameTask MenuGUIRoot::ReloadLogic() {
+    const auto block = std::make_shared<InputBlock>();
+    co_await WaitForTurn(block);
+    if (const auto screen = MenuGUIContentBase::current()) screen->Show([block] { block->Release(); });
 }
 
 // --- the way back ---------------------------------------------------------------------------------------------------

@@ -8,6 +8,7 @@ template <class T> class AssetLoadOf;
 
 namespace game {
 
+class InputBlock;
 class MenuGUICommons;
 class MenuGUIContentBase;
 class MenuGUILoading;
@@ -71,6 +72,8 @@ private:
     void PlayMenuMusic();
     void Switch(const std::string& screenName, Loaded loaded);
     FrameTask SwitchLogic(std::string screenName, Loaded loaded, bool isBack);
+    FrameTask ReloadLogic();
+    FrameTask WaitForTurn(std::shared_ptr<InputBlock> block);
     /// A new instance of the template, ready for use; none, and logged, when there is no such template.
     template <class T> Ref<T> Make(const std::string& screenName) { return dynamic_cast<T*>(MakeBehaviour(screenName).get()); }
     Ref<MenuGUIBehaviour> MakeBehaviour(const std::string& screenName);
@@ -80,6 +83,7 @@ private:
     Ref<MenuGUILoading> menuGuiLoading;
     std::map<std::string, MenuGUIRootInstance> screenInstances;
     std::vector<std::string> m_ScreenHistory;
+    std::weak_ptr<InputBlock> switchUnderWay;                 // lives until its screen has arrived
     bool m_IsLoadCompleted = false;
 };
 

@@ -39,6 +39,11 @@ void TextAutoFormat::Value::fields(Fields& f) {
     f("_valueType", _valueType)("_intValue", _intValue)("_floatValue", _floatValue)("_stringValue", _stringValue);
 }
 
+void TextAutoFormat::operations(Operations& o) {
+    Component::operations(o);
+    o("SetValue", [this](int value) { SetValue(0, value); });
+}
+
 void TextAutoFormat::fields(Fields& f) {
     Component::fields(f);
     f("m_Format", m_Format)("m_Values", m_Values);

@@ -47,6 +47,8 @@ public:
     void Apply();
     std::string formattedText();
 
+    /// `SetValue` shows a whole number: wired to a slider, it follows it.
+    void operations(Operations& o) override;
     void fields(Fields& f) override;
 
 private:

@@ -33,12 +33,15 @@ protected:
         for (int i = 0; i < 500 && AssetListNetwork::GetDownloadCount().current < bundle; ++i) run.Frames(1);
         ASSERT_EQ(AssetListNetwork::GetDownloadCount().current, bundle);
     }
-    /// A start of the game that downloads all there is; gives what was asked for.
+    /// A start of the game that downloads all there is; gives what was asked for: the list, then bundles by name, since several
+    /// are on their way at once.
     Names DownloadAnew() {
         ContentRun run(device.path);
         server.TakeAsked();
         EXPECT_TRUE(Download(run));
-        return server.TakeAsked();
+        Names asked = server.TakeAsked();
+        std::stable_sort(asked.begin(), asked.end(), [](const std::string& a, const std::string& b) { return b != listFile && (a == listFile || a < b); });
+        return asked;
     }
     std::string Stored(const std::string& bundle) const { return Files::Exists(StoredFile(bundle)) ? Files::Read(StoredFile(bundle)) : "none"; }
 
@@ -56,7 +59,7 @@ TEST_F(AssetListNetworkTest, OnlyWhatDiffersIsFetched) {
     server.Offer("b", WareBundle("b", 2), 2);
     server.Withdraw("a");
     Files::Delete(StoredFile("cars/c"));
-    EXPECT_EQ(DownloadAnew(), (Names{listFile, "b", "cars/c", "0new"}));
+    EXPECT_EQ(DownloadAnew(), (Names{listFile, "0new", "b", "cars/c"}));
     EXPECT_EQ(Stored("a"), "none");
     EXPECT_EQ(Stored("b"), WareBundle("b", 2));
     EXPECT_EQ(DownloadAnew(), Names{listFile});
@@ -124,6 +127,7 @@ TEST_F(AssetListNetworkTest, AnInterruptedDownloadGoesOnAtTheNextStart) {
     for (int i = 10; i < 60; ++i) server.Offer("z" + std::to_string(i), WareBundle("z", i), 1);
     {
         ContentRun run(device.path);
+        server.Spoil("z46", {""});                            // stands still
         DownloadUpTo(run, 40);
     }                                                         // killed
     const Names rest = DownloadAnew();
@@ -134,6 +138,7 @@ TEST_F(AssetListNetworkTest, AnInterruptedDownloadGoesOnAtTheNextStart) {
     server.Offer("c", WareBundle("c", 2), 2);
     {
         ContentRun run(device.path);
+        server.Spoil("c", {""});
         DownloadUpTo(run, 2);
         AssetListNetwork::SaveDownloadProcess();              // the player leaves the game
         EXPECT_EQ(AssetListDependencies::ToDictionary(Stored(listFile)).Find("b")->crc, 1u);
@@ -146,7 +151,7 @@ TEST_F(AssetListNetworkTest, AnInterruptedDownloadGoesOnAtTheNextStart) {
 
 TEST_F(AssetListNetworkTest, AKilledGameLeavesNoHalfBundle) {
     BundleWriter writer;
-    writer.Add("sound", "SoundClip", ".ogg", std::string(4 << 20, 'x'));
+    writer.Add("sound", "SoundClip", ".ogg", std::string(1 << 20, 'x'));
     const std::string large = writer.Bytes();
     for (int i = 10; i < 40; ++i) server.Offer("z" + std::to_string(i), large, 1);
     size_t arrived = 0;

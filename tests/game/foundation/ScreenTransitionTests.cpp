@@ -8,6 +8,7 @@
 #include "game/foundation/ExternalInterrupt.h"
 #include "game/foundation/MainManagements.h"
 #include "game/foundation/sound/SoundManager.h"
+#include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/ui/dialogs/MenuGUIDialogBasic.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
@@ -91,13 +92,14 @@ protected:
             main->Add<ExternalInterrupt>();
         });
         ThisDevice().PretendReachability(Reachability::Local);
+        MasterDataManager::SetRows({});
     }
     static std::filesystem::path Content(const std::filesystem::path& folder) {
         Files::Write(folder / "records/Mixer.xml", Files::Read("content/records/Mixer.xml"));
         Files::Write(folder / "templates/LoadingScreen.xml", R"(<object name="LoadingScreen">
             <CanvasGroup alpha="0"/> <TweenAlpha from="0" to="1" duration="0.1"/> <MenuGUI_LoadingScreen alphaTween="@LoadingScreen"/> </object>)");
         Files::Write(folder / "templates/dialogs/Dialog_Basic.xml", "<object> <Canvas/> <MenuGUIDialogBasic/> </object>");
-        const std::pair<std::string, int> scenes[] = {{"Menu", 3}, {"Title", 0}, {"Endless", 1000000}, {"Broken", -1}};
+        const std::pair<std::string, int> scenes[] = {{"Menu", 3}, {"Title", 0}, {"DownloadAssets", 0}, {"Endless", 1000000}, {"Broken", -1}};
         for (const auto& [name, frames] : scenes) {
             const std::string loader = "<Loader frames=\"" + std::to_string(frames) + "\"/>";
             Files::Write(folder / "scenes" / (name + ".xml"), "<scene> <object> " + loader + " </object> </scene>");
@@ -228,15 +230,18 @@ TEST_F(ScreenTransitionTest, AfterAnExceptionTheGameGoesOnFromTheTitle) {
     Log(LogKind::Error, "no exception");
     Frames(3);
     EXPECT_FALSE(MenuGUIDialogParameter::isOpen());
-    const auto failing = NewObject("failing")->Add<Loader>();
-    failing->frames = -1;                                     // throws in every frame
-    Frames(10);
-    PressOK();
-    Finish();
+    for (const char* next : {"Title", "DownloadAssets"}) {
+        const auto failing = NewObject("failing")->Add<Loader>();
+        failing->frames = -1;                                 // throws in every frame
+        Frames(10);
+        PressOK();
+        Finish();
+        EXPECT_EQ(Scene(), next);
+        EXPECT_FALSE(MenuGUIDialogParameter::isOpen());
+        EXPECT_TRUE(isTouchable());
+        MasterDataManager::ClearAllLoadedMasters();           // the title cannot do without
+    }
     MuteLog(false);
-    EXPECT_EQ(Scene(), "Title");
-    EXPECT_FALSE(MenuGUIDialogParameter::isOpen());
-    EXPECT_TRUE(isTouchable());
 }
 
 TEST_F(ScreenTransitionTest, ATitleThatFailsIsShownWithTheMessage) {

@@ -87,14 +87,14 @@ TEST_F(HomeTest, ItemsLeadToWhereTheyAreUsed) {
     Open("Menu_MenuList");
     Open("Menu_MenuList_Item");
     EXPECT_FALSE(player().Find("Menu_MenuList_Item/Nothing"));
-    EXPECT_EQ(TextOf("List/Rows/1/Side"), "<size=72>2</size>枚");
+    EXPECT_EQ(TextOf("List/Rows/1/Side"), "<size=84>2</size>枚");
     EXPECT_FALSE(player().Find("List/Rows/2"));
 
     save().playerState.Stamina(0);
     player().Tap("List/Rows/0").Tap("Dialog_Basic/Button2").Wait(1).Tap("Dialog_Basic/Button1").Wait(1);
     EXPECT_EQ(save().playerState.Stamina(), save().playerState.maxStamina());
     EXPECT_EQ(items.staminaRecoveryTicket(), 0);
-    EXPECT_EQ(TextOf("List/Rows/0/Side"), "<size=72>2</size>枚") << "the used ticket is still listed";
+    EXPECT_EQ(TextOf("List/Rows/0/Side"), "<size=84>2</size>枚") << "the used ticket is still listed";
 
     player().Tap("List/Rows/0");
     run->Arrive("Menu_Gacha");

@@ -1,9 +1,11 @@
-#include "tools/models/PartPortrait.h"
+#include "tools/models/Portrait.h"
 
 #include <algorithm>
 #include <cmath>
 
+#include "tools/models/CarBuilder.h"
 #include "tools/models/PartBuilder.h"
+#include "tools/models/Studio.h"
 
 namespace models {
 
@@ -17,7 +19,7 @@ static Side BestSide(Piece piece) {
     case Piece::Rim: return {66, 6};
     case Piece::Exhaust: return {34, 12};   // its opening looks along +z
     case Piece::RoofScoop: return {38, 26};
-    default: return {140, 15};
+    default: return {118, 20};
     }
 }
 
@@ -54,9 +56,8 @@ static Model Exhibit(const PartDescription& part) {
     return model;
 }
 
-std::string TakePortrait(const engine::SkyFile& surroundings, const PartDescription& part, glm::ivec2 size) {
-    const Model model = Exhibit(part);
-    const Node& node = model.nodes.front();
+static Shot ShotOfPart(const PartDescription& part, const Model& exhibit, glm::ivec2 size) {
+    const Node& node = exhibit.nodes.front();
     std::vector<glm::vec3> positions;
     for (const Surface& surface : node.surfaces) {
         for (glm::vec3 position : surface.positions) {
@@ -64,8 +65,23 @@ std::string TakePortrait(const engine::SkyFile& surroundings, const PartDescript
         }
     }
     const Side side = BestSide(part.piece);
-    Shot shot{.turn = side.turn, .lift = side.lift, .size = size, .cutOut = true, .shadow = false};
+    Shot shot{.turn = side.turn, .lift = side.lift, .size = size};
     Frame(shot, positions);
+    return shot;
+}
+
+std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesystem::path& description, glm::ivec2 size) {
+    Model model;
+    Shot shot{.size = size};   // made for cars
+    if (description.parent_path().filename() == "parts") {
+        const PartDescription part = ReadPart(description);
+        model = Exhibit(part);
+        shot = ShotOfPart(part, model, size);
+    } else {
+        model = BuildCar(ReadCar(description), Quality::Race);
+    }
+    shot.cutOut = true;
+    shot.shadow = false;
     Studio studio(surroundings);
     studio.Load(model);
     return studio.Shoot(shot);

@@ -1,0 +1,123 @@
+#include "engine/device/Device.h"
+#include "engine/files/Files.h"
+#include "game/foundation/assets/AssetListNetwork.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/net/ApiData.h"
+#include "game/net/boot/MenuGUI_Title.h"
+#include "game/ui/screens/MenuGUIRoot.h"
+#include "tests/engine/files/TemporaryFolder.h"
+#include "tests/play/GameRun.h"
+#include <csignal>
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+
+static constexpr const char* communicationError = "通信エラーが発生しました";
+
+/// Until the server has let the game in and the bundles are compared.
+static void WaitForDownload(GameRun& game) {
+    game.player.WaitFor([] { return AssetListNetwork::isLoadedDownloadCount(); }, GameRun::patience, "the download");
+}
+
+TEST(BootTest, NewPlayersComeIntoTheMenuAndFindTheirGameAgain) {
+    const TemporaryFolder device;
+    {
+        GameRun game(device.path);
+        std::string log;
+        game.engine.onLog.Add([&log](const LogEntry& entry) { log += entry.text + entry.trace; });
+        game.ReachMenu();
+        ASSERT_FALSE(ApiData::sessionToken().empty());
+        EXPECT_EQ(log.find(ApiData::sessionToken()), std::string::npos);
+        StatusDataBase::current()->playerState.name("ハヤテ");
+        game.engine.Quit();
+        game.player.Frames(2);
+    }
+    GameRun game(device.path);
+    game.ReachTitle();
+    EXPECT_EQ(AssetListNetwork::GetDownloadCount().max, 0);   // everything was there
+    game.player.Tap("Title/GoMenu");
+    game.Arrive<MenuGUIRoot>();                               // no terms, no name
+    EXPECT_EQ(StatusDataBase::current()->playerState.name(), "ハヤテ");
+}
+
+TEST(BootTest, EachFailureOfTheServerIsToldAndOvercome) {
+    const TemporaryFolder device;
+    GameRun game(device.path);
+    game.server().errorCode(2);
+    game.PassSplash();
+    for (const int code : {3, 4, 5, 6, 7, 10, 11, 15, 20, 110, 999}) {
+        game.Answer(communicationError);
+        game.server().errorCode(code);
+    }
+    for (const auto manner : {GameServer::Manner::HangsUp, GameServer::Manner::Garbage, GameServer::Manner::Refuses}) {
+        game.Answer(communicationError);
+        game.server().errorCode(0);
+        game.server().manner(manner);
+    }
+    EXPECT_FALSE(AssetListNetwork::isLoadedDownloadCount());
+    game.Answer(communicationError);
+    game.server().manner(GameServer::Manner::Sound);
+    if (!game.message().empty()) game.Answer(communicationError);
+    WaitForDownload(game);
+}
+
+TEST(BootTest, ASilentServerIsAskedSixTimesBeforeThePlayerHearsOfIt) {
+    const TemporaryFolder device;
+    GameRun game(device.path, Wait::Never);
+    game.server().manner(GameServer::Manner::Silent);
+    game.PassSplash();
+    const double began = Time().sinceStart();
+    game.Answer(communicationError);
+    EXPECT_NEAR(Time().sinceStart() - began, 6 * 30, 10);
+    game.server().manner(GameServer::Manner::Sound);
+    for (int i = 0; i < 3000 && !AssetListNetwork::isLoadedDownloadCount(); ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));              // frames wait for nobody here
+        game.player.Frames(1);
+    }
+    EXPECT_TRUE(AssetListNetwork::isLoadedDownloadCount());
+}
+
+TEST(BootTest, MaintenanceIsAnnouncedForAsLongAsItLasts) {
+    const TemporaryFolder device;
+    GameRun game(device.path);
+    game.server().errorCode(1);
+    game.PassSplash();
+    for (const size_t pages : {1, 2}) {
+        game.Answer("メンテナンス中です");
+        EXPECT_EQ(ThisDevice().openedPages().size(), pages);
+    }
+    EXPECT_TRUE(ThisDevice().openedPages().front().ends_with("/maintenance/"));
+    EXPECT_EQ(game.server().requestCount(), 1);
+}
+
+TEST(BootTest, NewContentLeadsBackToTheDownload) {
+    const TemporaryFolder device;
+    GameRun game(device.path);
+    game.server().errorCode(8);
+    game.PassSplash().Answer("新しいダウンロード");
+    game.server().errorCode(0);
+    WaitForDownload(game);
+    EXPECT_EQ(game.message(), "");
+}
+
+TEST(BootTest, AKilledDownloadGoesOnWhereItWas) {
+    const TemporaryFolder device;
+    constexpr int arrived = 100;
+    const pid_t child = fork();
+    if (child == 0) {
+        GameRun game(device.path);
+        game.PassSplash().player.WaitFor([] { return AssetListNetwork::GetDownloadCount().current > arrived; }, GameRun::patience, "bundles");
+        std::raise(SIGKILL);
+    }
+    int status = 0;
+    waitpid(child, &status, 0);
+    ASSERT_TRUE(WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL);
+
+    GameRun game(device.path);
+    game.PassSplash();
+    WaitForDownload(game);
+    const int left = AssetListNetwork::GetDownloadCount().max;
+    game.Arrive<MenuGUI_Title>();
+    int all = 0;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(device.path / "AssetBundles")) all += entry.is_regular_file();
+    EXPECT_LT(left, all - arrived / 2);
+}

@@ -1,0 +1,57 @@
+#include "tests/play/GameRun.h"
+#include "game/StartUp.h"
+#include "game/foundation/ScreenTransition.h"
+#include "game/net/ServerSettings.h"
+#include "game/net/boot/MenuGUI_Splash.h"
+#include "game/net/boot/MenuGUI_Title.h"
+#include "game/ui/dialogs/MenuGUIDialogBasic.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
+#include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
+#include "game/ui/dialogs/MenuGUILongMessageDialog.h"
+#include "game/ui/screens/MenuGUIRoot.h"
+
+GameRun::GameRun(const std::filesystem::path& device, Wait wait)
+    : engine({.data = CONTENT_FOLDER, .store = device, .wait = wait}), player(engine) {
+    StartGame(engine);
+}
+
+GameRun& GameRun::Settle() {
+    player.Frames(2).WaitFor([] { return !ScreenTransition::isChanging() && MenuGUIBehaviour::raycastOffCount() == 0; }, patience, "touches");
+    return *this;
+}
+
+GameRun& GameRun::PassSplash() {
+    Arrive<MenuGUI_Splash>();
+    player.Tap("Splash/Tap");
+    return *this;
+}
+
+GameRun& GameRun::ReachTitle() { return PassSplash().Arrive<MenuGUI_Title>(); }
+
+GameRun& GameRun::ReachMenu() {
+    ReachTitle();
+    player.Tap("Title/GoMenu");
+    Arrive<MenuGUILongMessageDialog>().player.Tap("Dialog_LongMessage/Close");
+    Arrive<MenuGUIInputTypeDialog>().player.Tap("Dialog_InputType/Decide");
+    return Arrive<MenuGUIRoot>();
+}
+
+static Ref<MenuGUIDialogBasic> DialogOnTop() {
+    const auto& open = MenuGUIDialogParameter::current();
+    return open.empty() || !open.back() ? nullptr : open.back()->sceneObject()->Get<MenuGUIDialogBasic>();
+}
+
+std::string GameRun::message() const {
+    const auto dialog = DialogOnTop();
+    return dialog ? dialog->text() : std::string();
+}
+
+GameRun& GameRun::Answer(const std::string& message, double limit) {
+    player.WaitFor([&] { return this->message().find(message) != std::string::npos; }, limit, message);
+    Settle();
+    player.Tap("Dialog_Basic/Button1");
+    player.WaitFor([dialog = DialogOnTop()] { return !dialog; }, 5, "the end of the dialog").Frames(2);
+    return *this;
+}
+
+GameServer& GameRun::server() const { return *Servers().own(); }

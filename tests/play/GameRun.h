@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/run/FullEngine.h"
+#include "engine/run/Pilot.h"
+#include "game/foundation/Game.h"
+#include "server/GameServer.h"
+
+using namespace game;
+using server::GameServer;
+
+/// The whole game as the program starts it, with a player that a test moves. What the player has lies in `device`.
+class GameRun {
+public:
+    explicit GameRun(const std::filesystem::path& device, Wait wait = Wait::ForArrivals);
+
+    /// Taps through the warning.
+    GameRun& PassSplash();
+    GameRun& ReachTitle();
+    /// As a new player: agrees to the terms and takes the name that is offered.
+    GameRun& ReachMenu();
+
+    /// Waits until the screen is there and can be touched.
+    template <class T> GameRun& Arrive(double limit = patience) {
+        player.WaitFor<T>(limit);
+        return Settle();
+    }
+    GameRun& Settle();
+
+    /// The message of the dialog on top; empty when there is none.
+    std::string message() const;
+    /// Waits for a dialog that says so, and presses its first button.
+    GameRun& Answer(const std::string& message, double limit = patience);
+    GameServer& server() const;
+
+    static constexpr double patience = 600;                   // seconds of the game: enough for every download
+
+    FullEngine engine;
+    Pilot player;
+};

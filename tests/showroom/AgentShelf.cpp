@@ -1,0 +1,46 @@
+#include "tests/showroom/AgentShelf.h"
+#include "engine/assets/Resources.h"
+#include "game/gamedata/master/AgentMaster.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/ui/lists/GUIDataRelayUtility.h"
+#include "game/ui/lists/MenuGUIIconListItem.h"
+#include "game/ui/widgets/CharacterIconViewer.h"
+#include "game/ui/words/GUIWord.h"
+
+using namespace game;
+
+namespace {
+
+struct ShelvedAgent : ISorting {
+    ShelvedAgent(int place, Ref<AgentMaster> agent) : place(place), agent(std::move(agent)) {}
+    int index() const override { return place; }
+    const std::string& id() const override { return agent->id(); }
+    const std::string& name() const override { return agent->name(); }
+    int rarity() const override { return agent->rarity(); }
+    const std::vector<int>& intValue() const override { return none; }
+    const std::vector<float>& floatValue() const override { return noFloats; }
+
+    int place;
+    Ref<AgentMaster> agent;
+    std::vector<int> none;
+    std::vector<float> noFloats;
+};
+
+} // namespace
+
+void AgentShelf::RegisterSortingPatterns() {
+    sortingPatterns() = {{GUIWord.SortingMenu.realitySort, [this] { SortingUtility::Sort(dataTable(), SortingUtility::CompareRarity); }},
+                         {GUIWord.SortingMenu.nameSort, [this] { SortingUtility::Sort(dataTable(), SortingUtility::CompareName); }}};
+}
+
+void AgentShelf::ReloadDataTable() {
+    for (const Ref<AgentMaster>& agent : MasterDataManager::agents())
+        dataTable().push_back(std::make_shared<ShelvedAgent>(int(dataTable().size()), agent));
+}
+
+void AgentShelf::ApplyIcon(MenuGUIListItem& item) {
+    const auto& agent = dynamic_cast<ShelvedAgent&>(*dataTable()[size_t(item.index)]).agent;
+    CharacterIconViewer& icon = dynamic_cast<MenuGUIAgentListItem&>(item).iconField();
+    icon.SetView(agent, IconViewerBase::ViewState::Rarity);
+    icon.SetThumbnailAsync(GUIDataRelayUtility::ToAssetRequiest(PackagedResources().Get<Sprite>("agents/thumb/" + agent->thumbnailId())));
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <filesystem>
+#include <glm/glm.hpp>
+#include <string>
+
+#include "engine/picture/SkyFile.h"
+
+namespace models {
+
+/// A picture of a car or part, by its description, as a PNG file: only the thing itself, from the side that shows it best, as
+/// large as `size` allows.
+std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesystem::path& description, glm::ivec2 size);
+
+}
