@@ -46,10 +46,10 @@ std::string GameRun::message() const {
     return dialog ? dialog->text() : std::string();
 }
 
-GameRun& GameRun::Answer(const std::string& message, double limit) {
-    player.WaitFor([&] { return this->message().find(message) != std::string::npos; }, limit, message);
+GameRun& GameRun::Answer(const std::string& message, int button) {
+    player.WaitFor([&] { return this->message().find(message) != std::string::npos; }, patience, message);
     Settle();
-    player.Tap("Dialog_Basic/Button1");
+    player.Tap("Dialog_Basic/Button" + std::to_string(button));
     player.WaitFor([dialog = DialogOnTop()] { return !dialog; }, 5, "the end of the dialog").Frames(2);
     return *this;
 }

@@ -27,8 +27,8 @@ public:
 
     /// The message of the dialog on top; empty when there is none.
     std::string message() const;
-    /// Waits for a dialog that says so, and presses its first button.
-    GameRun& Answer(const std::string& message, double limit = patience);
+    /// Waits for a dialog that says so, and presses one of its buttons.
+    GameRun& Answer(const std::string& message, int button = 1);
     GameServer& server() const;
 
     static constexpr double patience = 600;                   // seconds of the game: enough for every download

@@ -12,16 +12,17 @@ using namespace game;
 namespace {
 
 struct ShelvedAgent : ISorting {
-    ShelvedAgent(int place, Ref<AgentMaster> agent) : place(place), agent(std::move(agent)) {}
+    ShelvedAgent(int place, const Ref<AgentMaster>& agent) : place(place), agent(agent), title(agent->name()) {}
     int index() const override { return place; }
     const std::string& id() const override { return agent->id(); }
-    const std::string& name() const override { return agent->name(); }
+    const std::string& name() const override { return title; }
     int rarity() const override { return agent->rarity(); }
     const std::vector<int>& intValue() const override { return none; }
     const std::vector<float>& floatValue() const override { return noFloats; }
 
     int place;
     Ref<AgentMaster> agent;
+    std::string title;
     std::vector<int> none;
     std::vector<float> noFloats;
 };

@@ -8,6 +8,7 @@
 #include "game/presentation/Classes.h"
 #include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/Classes.h"
+#include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
@@ -89,7 +90,11 @@ void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     exhibits.push_back({"frame-long", [] { MakeRich(); OpenScreen("Exhibit_Long"); }});
     exhibits.push_back({"frame-cover", [] { MakeModest(); OpenScreen("Exhibit_Cover"); }});
     NamedClasses().Add<AgentShelf>();
-    exhibits.push_back({"frame-icons", [] { MakeModest(); OpenScreen("Exhibit_Icons"); }});
+    exhibits.push_back({"frame-icons", [] {
+        MakeModest();
+        OpenScreen("Exhibit_Icons");
+        MenuGUICommons::current()->CheckAndAddCallbackCommonScreen("Menu_Agent");
+    }});
     exhibits.push_back({"frame-english", [] {
         MakeModest();
         OpenScreen("Exhibit_Rows");

@@ -88,11 +88,11 @@ void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     exhibits.push_back({"home-notices-none", [] { InfomationUtility::RemoveInfomationCaches({"1", "2", "3", "4", "5"}); Arrive("Menu_Infomation"); }});
     exhibits.push_back({"home-notices", [] { FillNotices(); Arrive("Menu_Infomation"); }});
     exhibits.push_back({"home-notice", [] { FillNotices(); Arrive("Menu_Infomation", "List/Rows/0"); }});
+    // Last of all: the language stays.
     for (const char* screen : {"Menu_MenuList", "Menu_MenuList_Help", "Menu_MenuList_Item", "Menu_MenuList_Profile", "Menu_Present"})
         exhibits.push_back({std::string("home-english-") + screen, [screen] {
             MenuGUIUtility::SetGUILanguage(SystemLanguage::English);
             FillPresents();
             Arrive(screen);
-            MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
         }});
 }

@@ -50,7 +50,8 @@ export function dots(x, y, width, height, step, colour, { largest = 0.6, opacity
 export function cutOut(model, x, y, width, height, edge) {
     const filter = '<filter id="cut" x="-10%" y="-10%" width="120%" height="120%">'
         + `<feMorphology in="SourceAlpha" operator="dilate" radius="${edge}"/>`
-        + `<feComponentTransfer result="edge"><feFuncA type="linear" slope="3"/></feComponentTransfer><feFlood flood-color="${paper}"/>`
+        + '<feGaussianBlur stdDeviation="1.2"/>'   // smooths the steps of the edge
+        + `<feComponentTransfer result="edge"><feFuncA type="linear" slope="3" intercept="-1"/></feComponentTransfer><feFlood flood-color="${paper}"/>`
         + '<feComposite in2="edge" operator="in"/><feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>';
     const place = `x="${x - width / 2}" y="${y - height / 2}"`;
     return `${filter}<g filter="url(#cut)"><image ${place} href="model:${model}" width="${width}" height="${height}"/></g>`;

@@ -76,4 +76,8 @@ void BundleStep::AddTasks(const Sources& sources, Plan& plan) const {
     }
 }
 
+std::vector<std::string> BundleStep::codeFolders() const {
+    return PictureReader::codeFolders();
+}
+
 }

@@ -8,6 +8,7 @@ namespace content {
 class BundleStep : public Step {
 public:
     void AddTasks(const Sources& sources, Plan& plan) const override;
+    std::vector<std::string> codeFolders() const override;
 };
 
 }

@@ -20,6 +20,10 @@ PictureReader::PictureReader(const Sources& sources) {
     }
 }
 
+std::vector<std::string> PictureReader::codeFolders() {
+    return {"content", "models", "skies"};
+}
+
 Picture PictureReader::Read(const Source& source, Work& work) const {
     std::string bytes = work.Read(source);
     return source.extension() == ".svg" ? DrawSvg(source, InsertPhotographs(source, std::move(bytes), work)) : ReadPng(source, bytes);
@@ -44,7 +48,8 @@ std::string PictureReader::Photograph(const Source& model, int width, int height
     work.Read(model);
     work.Read(*m_Surroundings);
     std::call_once(m_SkyMade, [this] { m_Sky = skies::MakeSky(skies::Panorama::Load(m_Surroundings->file)); });
-    return models::TakePortrait(m_Sky, model.file, {width, height});
+    const int finer = width < 400 ? 2 : 1;   // in small pictures each fine line would flicker
+    return models::TakePortrait(m_Sky, model.file, {width * finer, height * finer});
 }
 
 }

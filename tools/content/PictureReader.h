@@ -20,6 +20,8 @@ public:
     explicit PictureReader(const Sources& sources);
 
     Picture Read(const Source& source, Work& work) const;
+    /// For the steps that use it; see Step.
+    static std::vector<std::string> codeFolders();
 
 private:
     std::string InsertPhotographs(const Source& source, std::string svg, Work& work) const;

@@ -163,4 +163,8 @@ void PictureStep::AddTasks(const Sources& sources, Plan& plan) const {
     plan.Add({"sprites", [names](Work& work) { JoinTables(names, work); }, packed, settings});
 }
 
+std::vector<std::string> PictureStep::codeFolders() const {
+    return PictureReader::codeFolders();
+}
+
 }

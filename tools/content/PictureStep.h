@@ -12,6 +12,7 @@ namespace content {
 class PictureStep : public Step {
 public:
     void AddTasks(const Sources& sources, Plan& plan) const override;
+    std::vector<std::string> codeFolders() const override;
 };
 
 }

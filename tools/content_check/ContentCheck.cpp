@@ -3,7 +3,10 @@
 #include "engine/assets/RecordFile.h"
 #include "engine/assets/Resources.h"
 #include "engine/files/Files.h"
+#include "engine/files/Folders.h"
+#include "game/foundation/assets/AssetListUtility.h"
 #include "tools/content_check/ClipCheck.h"
+#include "tools/content_check/RowCheck.h"
 #include "tools/content_check/WordCheck.h"
 #include <regex>
 
@@ -23,6 +26,7 @@ void ContentCheck::CheckAll() {
     CheckRecords();
     CheckTrees("templates");
     CheckTrees("scenes");
+    CheckRows();
     CheckWords();
 }
 
@@ -44,6 +48,14 @@ void ContentCheck::CheckTrees(const char* folder) {
         TakeLog();                                            // the clips have been told
         for (const PlacedText& key : FindUnknownWords(source)) Complain(source.path, key.line, "there is no word " + key.text);
     }
+}
+
+void ContentCheck::CheckRows() {
+    std::filesystem::path bundles = PackagedFolder();
+    bundles += ".downloads";
+    bundles /= game::AssetListUtility::PlatformName;
+    for (const Source& source : m_Sources.Below("master", {".json"}))
+        for (const PlacedText& mistake : FindMissingBundles(source, bundles)) Complain(source.path, mistake.line, mistake.text);
 }
 
 void ContentCheck::CheckWords() {

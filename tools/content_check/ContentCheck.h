@@ -3,18 +3,17 @@
 #include "tools/content/Sources.h"
 #include <filesystem>
 #include <set>
-#include <vector>
 
 namespace content {
 
 /// Reads what people wrote for the game as the game itself does, with all of its classes, and gathers what it cannot make sense
 /// of: names of classes, fields, objects, operations, assets and words that nothing answers to.
 ///
-/// Needs a running engine that has the built content as its data, and the game's classes.
+/// Needs a running engine that has the built content as its data, with the bundles beside it, and the game's classes.
 class ContentCheck {
 public:
-    /// The folders with the sources of that content.
-    explicit ContentCheck(const std::vector<std::filesystem::path>& folders) : m_Sources(folders) {}
+    /// The folder with the sources of that content.
+    explicit ContentCheck(const std::filesystem::path& folder) : m_Sources({folder}) {}
 
     void CheckAll();
     /// In the order of files and lines.
@@ -23,6 +22,7 @@ public:
 private:
     void CheckTrees(const char* folder);
     void CheckRecords();
+    void CheckRows();
     void CheckWords();
 
     /// What the engine has logged since the last call, most of it with file and line; the rest came of `source`.

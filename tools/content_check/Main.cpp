@@ -1,4 +1,3 @@
-#include "engine/assets/Resources.h"
 #include "engine/run/FullEngine.h"
 #include "game/Classes.h"
 #include "tools/content_check/ContentCheck.h"
@@ -6,22 +5,18 @@
 #include <cstdio>
 #include <string_view>
 
-// content_check BUILT SOURCES [MORE...]: tells what the game would not understand in its content, with file and line.
-// MORE are folders of the same form that some programs lay beside the game's own content, such as the showroom's.
+// content_check BUILT SOURCES: tells what the game would not understand in its content, with file and line.
 
 int main(int count, char** arguments) {
-    if (count < 3) {
-        std::fputs("content_check BUILT SOURCES [MORE...]\n", stderr);
+    if (count != 3) {
+        std::fputs("content_check BUILT SOURCES\n", stderr);
         return 2;
     }
     const auto start = std::chrono::steady_clock::now();
-    const std::vector<std::filesystem::path> folders(arguments + 2, arguments + count);
     engine::MuteLog(true);
     engine::FullEngine engine({.data = arguments[1]});
     game::AddAllClasses();
-    for (size_t i = 1; i < folders.size(); ++i) engine::PackagedResources().AddFolder(folders[i]);
-
-    content::ContentCheck check(folders);
+    content::ContentCheck check(arguments[2]);
     check.CheckAll();
     for (const content::Mistake& mistake : check.mistakes()) std::fprintf(stderr, "%s\n", mistake.text().c_str());
     const std::chrono::duration<double> seconds = std::chrono::steady_clock::now() - start;

@@ -23,29 +23,28 @@ static Side BestSide(Piece piece) {
     }
 }
 
-/// Aims at the middle of the part and takes in all of it.
+/// Aims so that the part fills the picture from edge to edge, though what is near looks larger.
 static void Frame(Shot& shot, const std::vector<glm::vec3>& positions) {
     const float around = glm::radians(shot.turn);
     const float up = glm::radians(shot.lift);
     const glm::vec3 ahead(-std::sin(around) * std::cos(up), -std::sin(up), -std::cos(around) * std::cos(up));
     const glm::vec3 right = glm::normalize(glm::cross(ahead, glm::vec3(0, 1, 0)));
     const glm::mat3 axes(right, glm::cross(right, ahead), ahead);
-    glm::vec3 low(1e9f);
-    glm::vec3 high(-1e9f);
-    for (glm::vec3 position : positions) {
-        low = glm::min(low, position * axes);
-        high = glm::max(high, position * axes);
-    }
-    const glm::vec3 middle = (low + high) / 2.f;
     const float aspect = float(shot.size.x) / float(shot.size.y);
     const float opening = std::tan(glm::radians(Shot::lens / 2));
-    shot.target = axes * middle;
-    shot.width = 0;
+    const float depth = (positions.front() * axes).z;
+    glm::vec2 low(1e9f);
+    glm::vec2 high(-1e9f);
     for (glm::vec3 position : positions) {
-        const glm::vec3 seen = position * axes - middle;
-        const float aside = std::max(std::abs(seen.x), std::abs(seen.y) * aspect);
-        shot.width = std::max(shot.width, 2.04f * (aside - seen.z * opening));   // what is near looks larger
+        const glm::vec3 seen = position * axes;
+        const glm::vec2 place(seen.x, seen.y * aspect);
+        const float smaller = (seen.z - depth) * opening;
+        low = glm::min(low, place + smaller);
+        high = glm::max(high, place - smaller);
     }
+    const glm::vec2 middle = (low + high) / 2.f;
+    shot.target = axes * glm::vec3(middle.x, middle.y / aspect, depth);
+    shot.width = 1.04f * std::max(high.x - low.x, high.y - low.y);
 }
 
 /// The part alone, high enough above the ground and large enough for the camera, which sees nothing nearer than a metre.

@@ -7,33 +7,35 @@
 
 namespace game {
 
-void MenuGUI_Menu_MenuList::RegisterListItems() {
-    const auto& titles = GUIWord.ScreenTitles;
-    listItems() = {
-        MoveScreen(titles.menuList_Profile, m_ProfileSettingIcon, "Menu_MenuList_Profile"),
-        MoveScreen(titles.menuList_ItemList, m_ItemIcon, "Menu_MenuList_Item"),
-        MoveScreen(titles.menuList_JukeBox, m_JukeBoxIcon, "Menu_MenuList_JukeBox"),
-        MoveScreen(titles.menuList_playList, m_PlayListIcon, "Menu_MenuList_PlayList"),
-        MoveScreen(titles.menuList_Volume, m_VolumeSettingIcon, "Menu_MenuList_Volume"),
-        MoveScreen(titles.menuList_Enviroments, m_EnviromentSettingIcon, "Menu_MenuList_Enviroments"),
-        MoveScreen(titles.menuList_Help, m_HelpIcon, "Menu_MenuList_Help"),
-        MoveScreen(titles.menuList_Credit, m_CreditIcon, "Menu_MenuList_Credit"),
-        MoveScreen(titles.menuList_License, m_LisenceIcon, "Menu_MenuList_License"),
-    };
-    listItems().emplace_back(titles.menuList_GoBackTitle, m_GoBackTitleIcon, [this] {
-        PresetAudio::PlayPositiveSE();
-        Start(GoBackTitleLogic());
-    });
+static std::function<void()> MoveScreen(const char* screenName) {
+    return [screenName] { MenuGUIRoot::current()->LoadScreenContent(screenName); };
 }
 
-MenuGUI_MenuListBase::GUIListItem MenuGUI_Menu_MenuList::MoveScreen(const std::string& title, const Ref<Sprite>& icon,
-                                                                    const std::string& screenName) const {
-    return {title, icon, [screenName] { menuGuiRoot()->LoadScreenContent(screenName); }};
+void MenuGUI_Menu_MenuList::RegisterListItems() {
+    const auto& titles = GUIWord.ScreenTitles;
+    const auto goBackTitle = [this] {
+        PresetAudio::PlayPositiveSE();
+        Start(GoBackTitleLogic());
+    };
+    listItems() = {
+        {titles.menuList_Profile, m_ProfileSettingIcon, MoveScreen("Menu_MenuList_Profile")},
+        {titles.menuList_ItemList, m_ItemIcon, MoveScreen("Menu_MenuList_Item")},
+        {titles.menuList_JukeBox, m_JukeBoxIcon, MoveScreen("Menu_MenuList_JukeBox")},
+        {titles.menuList_playList, m_PlayListIcon, MoveScreen("Menu_MenuList_PlayList")},
+        {titles.menuList_Volume, m_VolumeSettingIcon, MoveScreen("Menu_MenuList_Volume")},
+        {titles.menuList_Enviroments, m_EnviromentSettingIcon, MoveScreen("Menu_MenuList_Enviroments")},
+        {titles.menuList_Help, m_HelpIcon, MoveScreen("Menu_MenuList_Help")},
+        {titles.menuList_Credit, m_CreditIcon, MoveScreen("Menu_MenuList_Credit")},
+        {titles.menuList_License, m_LisenceIcon, MoveScreen("Menu_MenuList_License")},
+        {titles.menuList_GoBackTitle, m_GoBackTitleIcon, goBackTitle},
+    };
 }
 
 void MenuGUI_Menu_MenuList::RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) {
-    for (const char* screen : {"Profile", "Item", "Friend", "JukeBox", "PlayList", "Volume", "Enviroments", "Help", "Credit", "License"})
-        preloadScreenContents.push_back(std::string("Menu_MenuList_") + screen);
+    preloadScreenContents = {
+        "Menu_MenuList_Profile", "Menu_MenuList_Item",        "Menu_MenuList_Friend", "Menu_MenuList_JukeBox", "Menu_MenuList_PlayList",
+        "Menu_MenuList_Volume",  "Menu_MenuList_Enviroments", "Menu_MenuList_Help",   "Menu_MenuList_Credit",  "Menu_MenuList_License",
+    };
 }
 
 static FrameTask LoadSceneAfterYes(const std::string& question, const std::string& sceneName) {

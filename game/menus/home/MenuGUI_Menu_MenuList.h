@@ -20,8 +20,6 @@ protected:
     void RegisterListItems() override;
 
 private:
-    GUIListItem MoveScreen(const std::string& title, const Ref<Sprite>& icon, const std::string& screenName) const;
-
     Ref<Sprite> m_ProfileSettingIcon, m_ItemIcon, m_JukeBoxIcon, m_PlayListIcon, m_VolumeSettingIcon;
     Ref<Sprite> m_EnviromentSettingIcon, m_HelpIcon, m_CreditIcon, m_LisenceIcon, m_GoBackTitleIcon;
 };

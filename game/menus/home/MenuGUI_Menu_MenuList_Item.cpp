@@ -25,7 +25,7 @@ void MenuGUI_Menu_MenuList_Item::RegisterListItems() {
     const auto powerUp = [this] { OnClickPowerUpItem(); };
 
     AddItemList(words.staminaRecoveryDescription, items.staminaRecoveryTicket(), RewardType::StaminaRecovery,
-                [this] { Start(RecoverStamina()); });
+                [this] { Start(click_RecoveryStamina()); });
     for (const GachaType lottery : {GachaType::Agent, GachaType::Parts, GachaType::Exterior, GachaType::Limited}) AddTickets(lottery);
     AddItemList(words.powerUpItemSDescription, items.powerUpItemS(), RewardType::PowerUpItemS, powerUp);
     AddItemList(words.powerUpItemMDescription, items.powerUpItemM(), RewardType::PowerUpItemM, powerUp);
@@ -71,7 +71,7 @@ void MenuGUI_Menu_MenuList_Item::OnClickButton(int index) {
     onClick();
 }
 
-FrameTask MenuGUI_Menu_MenuList_Item::RecoverStamina() {
+FrameTask MenuGUI_Menu_MenuList_Item::click_RecoveryStamina() {
     bool isYes = false;
     co_await DialogPreset::ShowYesNoDialog(GUIWord.MenuGUI_Menu_MenuList_Item.useStaminaRecovery, [&isYes](bool yes) { isYes = yes; });
     if (!isYes) co_return;

@@ -26,7 +26,7 @@ protected:
 private:
     void AddItemList(const std::string& description, int count, RewardType type, std::function<void()> onClick);
     void AddTickets(GachaType gachaType);
-    FrameTask RecoverStamina();
+    FrameTask click_RecoveryStamina();
     void OnClickGachaTicket(GachaType gachaType);
     void OnClickPowerUpItem();
 

@@ -37,11 +37,16 @@ Ref<Sprite> GUIDataRelayUtility::GetTypeIDToThumbnail(RewardType type, const std
     return requiest ? requiest->asset() : nullptr;
 }
 
+/// None for a thing that the content no longer has.
+template <class Row> static GUIDataRelayUtility::SpriteRequiest ThumbnailOf(const Ref<Row>& row, AssetList<Sprite>& thumbnails) {
+    return row ? thumbnails.GetDataAsync(row->thumbnailId()) : nullptr;
+}
+
 GUIDataRelayUtility::SpriteRequiest GUIDataRelayUtility::GetTypeIDToThumbnailAsync(RewardType type, const std::string& id) {
     switch (type) {
-    case RewardType::Agent: return AssetListManager::agentThumbnail->GetDataAsync(MasterDataManager::agents()[id]->thumbnailId());
-    case RewardType::Performance: return AssetListManager::performanceThumbnail->GetDataAsync(MasterDataManager::performances()[id]->thumbnailId());
-    case RewardType::Exterior: return AssetListManager::exteriorThumbnail->GetDataAsync(MasterDataManager::exteriors()[id]->thumbnailId());
+    case RewardType::Agent: return ThumbnailOf(MasterDataManager::agents()[id], *AssetListManager::agentThumbnail);
+    case RewardType::Performance: return ThumbnailOf(MasterDataManager::performances()[id], *AssetListManager::performanceThumbnail);
+    case RewardType::Exterior: return ThumbnailOf(MasterDataManager::exteriors()[id], *AssetListManager::exteriorThumbnail);
     default: return ToAssetRequiest(IsTicket(type) ? MenuGUIConstDatas::GetTicketIcon(TicketOf(type)) : FixedIcon(type));
     }
 }
@@ -55,12 +60,14 @@ GUIDataRelayUtility::SpriteRequiest GUIDataRelayUtility::ToAssetRequiest(const R
 }
 
 SwapSourceType GUIDataRelayUtility::GetTypeIDToFrameType(RewardType type, const std::string& id) {
-    switch (type) {
-    case RewardType::Agent: return MenuGUIUtility::AttributeToSwapSourceType(MasterDataManager::agents()[id]->attribute());
-    case RewardType::Performance: return MenuGUIUtility::RarityToSwapSourceType(MasterDataManager::performances()[id]->rarity());
-    case RewardType::Exterior: return MenuGUIUtility::RarityToSwapSourceType(MasterDataManager::exteriors()[id]->rarity());
-    default: return IsTicket(type) ? MenuGUIUtility::GatchaTicketSwapSourceType(TicketOf(type)) : MenuGUIUtility::GenericSwapSourceType;
-    }
+    if (IsTicket(type)) return MenuGUIUtility::GatchaTicketSwapSourceType(TicketOf(type));
+    if (type == RewardType::Agent)
+        if (const auto row = MasterDataManager::agents()[id]) return MenuGUIUtility::AttributeToSwapSourceType(row->attribute());
+    if (type == RewardType::Performance)
+        if (const auto row = MasterDataManager::performances()[id]) return MenuGUIUtility::RarityToSwapSourceType(row->rarity());
+    if (type == RewardType::Exterior)
+        if (const auto row = MasterDataManager::exteriors()[id]) return MenuGUIUtility::RarityToSwapSourceType(row->rarity());
+    return MenuGUIUtility::GenericSwapSourceType;
 }
 
 bool GUIDataRelayUtility::IsHighRarity(int rarity) { return rarity >= ConfigDatas::warningRarityThreshold; }

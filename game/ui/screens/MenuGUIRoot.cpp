@@ -8,6 +8,7 @@
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/InputBlock.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
@@ -77,8 +78,26 @@ void MenuGUIRoot::Switch(const std::string& screenName, Loaded loaded) { Start(S
 
 /// One screen comes at a time, so that each finds the one that it takes the place of.
 FrameTask MenuGUIRoot::WaitForTurn(std::shared_ptr<InputBlock> block) {
-    co_await Until([this] { return switchUnderWay.expired(); });
-    switchUnderWay = block;
+    m_Switches.push_back(block);
+    co_await Until([this, &block] {
+        std::erase_if(m_Switches, [](const auto& other) { return other.expired(); });
+        return m_Switches.front().lock() == block;
+    });
+}
+
+/// A screen that is still on its way may ask something, say whether to try a request again. Then touches count until there is an
+/// answer; while the dialog itself comes and goes, it blocks them.
+void MenuGUIRoot::OnUpdate() {
+    MenuGUIBehaviour::OnUpdate();
+    std::erase_if(m_Switches, [](const auto& block) { return block.expired(); });
+    const int blocksOfOthers = raycastOffCount() - (m_IsAsking ? 0 : int(m_Switches.size()));
+    const bool isAsking = MenuGUIDialogParameter::isOpen() && blocksOfOthers == 0;
+    if (isAsking == m_IsAsking) return;
+    m_IsAsking = isAsking;
+    for (const auto& block : m_Switches) {
+        if (isAsking) block.lock()->Release();
+        else *block.lock() = InputBlock();
+    }
 }
 
 FrameTask MenuGUIRoot::SwitchLogic(std::string screenName, Loaded loaded, bool isBack) {

@@ -58,6 +58,8 @@ public:
 
     bool isLoadCompleted() const override { return MenuGUIBehaviour::isLoadCompleted() && m_IsLoadCompleted; }
 
+    void OnUpdate() override;
+
 protected:
     void AwakeAfter() override;
 
@@ -83,7 +85,8 @@ private:
     Ref<MenuGUILoading> menuGuiLoading;
     std::map<std::string, MenuGUIRootInstance> screenInstances;
     std::vector<std::string> m_ScreenHistory;
-    std::weak_ptr<InputBlock> switchUnderWay;                 // lives until its screen has arrived
+    std::vector<std::weak_ptr<InputBlock>> m_Switches;        // the one under way, then those that wait; gone once shown
+    bool m_IsAsking = false;                                  // their blocks are lifted
     bool m_IsLoadCompleted = false;
 };
 

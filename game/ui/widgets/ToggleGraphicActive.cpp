@@ -4,7 +4,10 @@
 namespace game {
 
 void ToggleGraphicActive::OnStart() {
-    if (const auto toggle = Get<Toggle>()) toggle->onChanged.Add(this, [this](bool isOn) { PlayEffect(isOn); });
+    const auto toggle = Get<Toggle>();
+    if (!toggle) return;
+    toggle->onChanged.Add(this, [this](bool isOn) { PlayEffect(isOn); });
+    PlayEffect(toggle->isOn());                               // it may have been switched since it was enabled
 }
 
 void ToggleGraphicActive::OnEnabled() {

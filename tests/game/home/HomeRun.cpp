@@ -1,5 +1,6 @@
 #include "tests/game/home/HomeRun.h"
 #include "engine/assets/Resources.h"
+#include "engine/files/PreferenceStore.h"
 #include "engine/interface/EventSystem.h"
 #include "engine/interface/Label.h"
 #include "game/Classes.h"
@@ -88,6 +89,7 @@ std::string HomeTest::TextOf(std::string_view path) const {
 }
 
 void HomeTest::Kill() {
+    Preferences().Flush();                                    // what was saved has had its moment to reach the disk
     std::filesystem::copy(device.path, deviceAfterKill.path, std::filesystem::copy_options::recursive | std::filesystem::copy_options::copy_symlinks);
     run.reset();
     run = std::make_unique<HomeRun>(deviceAfterKill.path);

@@ -55,13 +55,11 @@ TEST_F(PresentTest, NoPresentIsGivenTwiceOrLost) {
     save().presentState.Clear();
     save().itemState.powerUpItemS(0);
     Give(2);
-    MuteLog(true);
     Give(1, RewardType::Agent, "AG_GONE");                    // the content no longer has it
     Open("Menu_Present");
     player().Tap("ReceiveAll");
     save().presentState.RemoveAt(0);                          // received elsewhere, while the question is open
     Answer("Dialog_ReceiptAllPresent/Yes");
-    MuteLog(false);
     EXPECT_EQ(save().itemState.powerUpItemS(), 1);
     EXPECT_EQ(waiting(), 1);
 }

@@ -9,6 +9,7 @@
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/presentation/Classes.h"
 #include "game/ui/dialogs/Classes.h"
+#include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/lists/Classes.h"
 #include "game/ui/screens/Classes.h"
 #include "game/ui/widgets/Classes.h"
@@ -21,7 +22,7 @@ void Page::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
 FrameTask Page::Initialize(bool isStart, bool isTriggerBackButton) {
     notes.push_back("init" + std::string(isStart ? " start" : "") + (isTriggerBackButton ? " back" : ""));
     FailIfAsked();
-    co_return;
+    if (isAsking) co_await DialogPreset::ShowOKDialog("もう一度？");
 }
 
 FrameTask Page::OnHide(bool) {

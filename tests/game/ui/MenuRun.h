@@ -14,6 +14,7 @@ class Page : public MenuGUIContentBase {
 public:
     std::vector<std::string> notes;
     bool isFailing = false;                                   // in each of its tasks
+    bool isAsking = false;                                    // in `Initialize`
     bool isStaying = false;                                   // objects when the player wants to leave by a tab
 
     void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;

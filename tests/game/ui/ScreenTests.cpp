@@ -99,6 +99,18 @@ TEST_F(MenuTest, AScreenThatFailsStillOffersTheWayBack) {
     EXPECT_EQ(shownKey(), "Menu_Home");
 }
 
+TEST_F(MenuTest, AScreenMayAskSomethingBeforeItIsShown) {
+    OpenMenu();
+    Open("Page_A");
+    shown().isAsking = true;
+    Open("Page_B");
+    root().LoadScreenContent("Page_A");
+    root().LoadScreenContent("Page_Bare");                    // waits for its turn
+    player.Tap("Dialog_Basic/Foot");
+    Settle();
+    EXPECT_EQ(ActiveScreens(), Keys{"Page_Bare"});
+}
+
 TEST_F(MenuTest, SwitchesOnTopOfEachOtherEndWithTheLastScreen) {
     OpenMenu();
     for (const char* key : {"Page_A", "Page_B", "Page_Bare", "Page_A"}) root().LoadScreenContent(key);

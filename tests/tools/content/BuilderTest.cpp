@@ -50,6 +50,7 @@ TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
     Write("templates/Open.xml", "<object>\n  <Canvas>\n</object>\n");
     Write("templates/notes.txt", "");
     Write("pictures/marks/green.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\"\n width=\"9\" height=\"9\">\n<text>A</text></svg>");
+    Write("pictures/marks/car.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<image href=\"model:cars/none\" width=\"9\" height=\"9\"/></svg>");
     Write("pictures/large/sprites.json", "{\n \"sky\": {\"border\": [900, 0, 0, 0]},\n \"moon\": {}\n}");
     Write("fonts/fonts.json", "{\n\"families\": [\n}");
     Write("models/cars/cart.json", "{\n\"colour\": 3\n}");
@@ -60,14 +61,15 @@ TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
         ASSERT_TRUE(mistake.text().starts_with(start)) << mistake.text();
         told.push_back(mistake.text().substr(start.size()));
     }
-    ASSERT_EQ(told.size(), 7u);
+    ASSERT_EQ(told.size(), 8u);
     EXPECT_TRUE(told[0].starts_with("fonts/fonts.json:3: syntax error")) << told[0];
     EXPECT_TRUE(told[1].starts_with("models/cars/cart.json:2: colour ")) << told[1];
     EXPECT_EQ(told[2], "pictures/large/sprites.json:2: sky: border needs 4 numbers within the picture");
     EXPECT_EQ(told[3], "pictures/large/sprites.json:3: moon: no picture has this name");
-    EXPECT_EQ(told[4], "pictures/marks/green.svg:3: text has to be outlines");
-    EXPECT_TRUE(told[5].starts_with("templates/Open.xml:3: ")) << told[5];
-    EXPECT_EQ(told[6], "templates/notes.txt: only .xml files belong here");
+    EXPECT_EQ(told[4], "pictures/marks/car.svg:2: there is no model cars/none");
+    EXPECT_EQ(told[5], "pictures/marks/green.svg:3: text has to be outlines");
+    EXPECT_TRUE(told[6].starts_with("templates/Open.xml:3: ")) << told[6];
+    EXPECT_EQ(told[7], "templates/notes.txt: only .xml files belong here");
 }
 
 TEST_F(Builder, TwoPicturesOfOneNameAreAMistake) {

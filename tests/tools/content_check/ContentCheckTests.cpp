@@ -17,6 +17,7 @@ TEST(ContentCheckTests, TellsWhatNothingAnswersTo) {
                            "<event at=\"1\" call=\"Gone\"/>\n<event at=\"0.5\" call=\"Half\"/>\n</clip>"},
         {"machines/gate.xml", "<machine>\n<layer>\n<state name=\"A\" clip=\"come\"/>\n</layer>\n</machine>"},
         {"machines/lift.xml", "<machine>\n<layer>\n<state name=\"A\" clip=\"goo\"/>\n</layer>\n</machine>"},
+        {"master/CarMaster.json", "{\"rows\": [\n{\"id\": \"CAR_1\", \"_engineSeId\": \"Loud\"},\n{\"id\": \"CAR_2\", \"_engineSeId\": \"Louder\"}]}"},
         {"records/Mixer.xml", "<Mixer\n loudnes=\"1\"/>"},
         {"records/Mixxer.xml", "<Mixxer/>"},
         {"scenes/Menu.xml", "<scene>\n<object name=\"Gate\">\n<CanvasGroup/>\n<Animator machine=\"gate\"/>\n</object>\n<use template=\"Gatte\"/>\n</scene>"},
@@ -24,21 +25,24 @@ TEST(ContentCheckTests, TellsWhatNothingAnswersTo) {
                                "<Button>\n<onClick call=\"@Other.Open\"/>\n</Button>\n<Buton/>\n</object>"},
         {"templates/Wall.xml", "<object>\n<Image>\n</object>"},
     };
-    const TemporaryFolder folder;
-    for (const auto& [path, text] : files) Files::Write(folder.path / path, text);
+    const TemporaryFolder temporary;
+    const std::filesystem::path folder = temporary.path / "content";
+    for (const auto& [path, text] : files) Files::Write(folder / path, text);
+    Files::Write(temporary.path / "content.downloads/Android/engineseclips/loud", "");
     MuteLog(true);
-    FullEngine engine({.data = folder.path});
+    FullEngine engine({.data = folder});
     game::AddAllClasses();
-    content::ContentCheck check({folder.path});
+    content::ContentCheck check(folder);
     check.CheckAll();
     MuteLog(false);
 
     std::string told;
-    for (const content::Mistake& mistake : check.mistakes()) told += mistake.text().substr(folder.path.string().size() + 1) + "\n";
+    for (const content::Mistake& mistake : check.mistakes()) told += mistake.text().substr(folder.string().size() + 1) + "\n";
     EXPECT_EQ(told, R"(clips/come.xml:3: there is no Box below Gate in scenes/Menu.xml
 clips/come.xml:4: there is no operation Gone at Gate in scenes/Menu.xml
 clips/come.xml:5: there is no operation Half at Gate in scenes/Menu.xml
 machines/lift.xml:3: there is no clip goo
+master/CarMaster.json:3: there is no _engineSeId Louder
 records/Mixer.xml:2: Mixer has no field loudnes
 records/Mixxer.xml: there is no class Mixxer
 scenes/Menu.xml:6: there is no template Gatte

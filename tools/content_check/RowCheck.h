@@ -1,0 +1,10 @@
+#pragma once
+#include "tools/content_check/WordCheck.h"
+#include <filesystem>
+
+namespace content {
+
+/// What a table of master rows names that is not among the bundles: pictures, music, sounds.
+std::vector<PlacedText> FindMissingBundles(const Source& table, const std::filesystem::path& bundles);
+
+} // namespace content
