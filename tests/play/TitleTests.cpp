@@ -18,7 +18,7 @@
 class TitleTest : public testing::Test {
 protected:
     TitleTest() {
-        Files::Delete(Device() / "preferences.db");
+        for (const char* own : {"preferences.db", "credentials"}) Files::Delete(Device() / own);
         game = std::make_unique<GameRun>(Device());
         game->ReachTitle();
     }
@@ -101,7 +101,6 @@ TEST_F(TitleTest, APasswordChangesOnlyForWhomKnowsIt) {
     }
     EXPECT_EQ(player().loginPassword(), "new-secret");
 
-    StatusDataBase::current();
     game->engine.Quit();
     game->player.Frames(2);
     for (const auto& entry : std::filesystem::recursive_directory_iterator(Device()))
