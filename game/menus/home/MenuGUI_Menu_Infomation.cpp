@@ -12,7 +12,7 @@ namespace game {
 
 FrameTask MenuGUI_Menu_Infomation::Initialize(bool isStart, bool isTriggerBackButton) {
     co_await MenuGUI_ListBase::Initialize(isStart, isTriggerBackButton);
-    Reflesh();                                                // the notice from which the player returns is no longer new
+    if (isTriggerBackButton) Reflesh();                       // the notice from which the player returns is no longer new
 }
 
 void MenuGUI_Menu_Infomation::RegisterListItems() {

@@ -19,17 +19,20 @@ Ref<MenuGUIHighlight> MenuGUIHighlight::instance() {
 void MenuGUIHighlight::AwakeAfter() { isAnimationCheckState.emplace_back(animator()); }
 
 FrameTask MenuGUIHighlight::ShowHighlight(const Ref<Area>& following, CloseHighlight closeHighlight, const Ref<MenuGUIBehaviour>& justBefore) {
-    return following ? ShowHighlight(GetFollowRect(following), std::move(closeHighlight), justBefore) : FrameTask();
+    if (!following) return {};
+    return instance()->ShowHighlightInstance(GetFollowRect(following), following, std::move(closeHighlight), justBefore);
 }
 
 FrameTask MenuGUIHighlight::ShowHighlight(Rect following, CloseHighlight closeHighlight, const Ref<MenuGUIBehaviour>& justBefore) {
-    return instance()->ShowHighlightInstance(following, std::move(closeHighlight), justBefore);
+    return instance()->ShowHighlightInstance(following, nullptr, std::move(closeHighlight), justBefore);
 }
 
 FrameTask MenuGUIHighlight::DeleteHighlight(const Ref<MenuGUIBehaviour>& justBefore) { return instance()->SetShown(false, justBefore); }
 
-FrameTask MenuGUIHighlight::ShowHighlightInstance(Rect following, CloseHighlight closeHighlight, Ref<MenuGUIBehaviour> justBefore) {
-    flexibleRect = following;
+FrameTask MenuGUIHighlight::ShowHighlightInstance(Rect place, Ref<Area> following, CloseHighlight closeHighlight,
+                                                  Ref<MenuGUIBehaviour> justBefore) {
+    flexibleRect = place;
+    m_Following = following;
     co_await SetShown(true, justBefore);
     co_await Until(closeHighlight);
     co_await SetShown(false, justBefore);
@@ -55,6 +58,14 @@ Rect MenuGUIHighlight::GetFollowRect(const Ref<Area>& following) {
 }
 
 void MenuGUIHighlight::OnAnimationApplied() { ApplyElements(); }
+
+void MenuGUIHighlight::LateUpdateAfter() {
+    if (!m_Following || !m_Following->object().isActive()) return;
+    const Rect place = GetFollowRect(m_Following);
+    if (place == flexibleRect) return;
+    flexibleRect = place;
+    ApplyElements();
+}
 
 void MenuGUIHighlight::ApplyElements() {
     const float whole = Clamp01(m_RectScale);

@@ -28,17 +28,19 @@ protected:
     bool isScreenActiveCompleted() const override { return true; }
     bool hearsBackKey() const override { return false; }
     void AwakeAfter() override;
+    void LateUpdateAfter() override;
 
 private:
     static Ref<MenuGUIHighlight> instance();
-    FrameTask ShowHighlightInstance(Rect following, CloseHighlight closeHighlight, Ref<MenuGUIBehaviour> justBefore);
+    FrameTask ShowHighlightInstance(Rect place, Ref<Area> following, CloseHighlight closeHighlight, Ref<MenuGUIBehaviour> justBefore);
     FrameTask SetShown(bool isShown, Ref<MenuGUIBehaviour> justBefore);
     void ApplyElements();
 
-    std::array<Ref<Area>, 4> m_Elements;                       // the dark left, right, above and below of the hole
+    std::array<Ref<Area>, 4> m_Elements;                      // the dark left, right, above and below of the hole
     Ref<Area> m_Frame;                                        // lies on the hole
     float m_RectScale = 1;                                    // 0: the hole lies on its target; 1: it is the whole screen
     Rect flexibleRect{0, 0, 1, 1};                            // the target, in fractions from the upper left
+    Ref<Area> m_Following;                                    // whose place that is; its screen may still be moving
 };
 
 } // namespace game

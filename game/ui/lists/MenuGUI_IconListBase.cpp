@@ -63,6 +63,7 @@ void MenuGUI_IconListBase::Reload() {
 void MenuGUI_IconListBase::FillDataTable() {
     m_DataTable.clear();
     ReloadDataTable();
+    SortDataTable();                                          // before icons are filled, or they would load pictures for nothing
     const int count = int(m_DataTable.size());
     if (count == internalCount) return;
     internalCount = count;
@@ -71,11 +72,15 @@ void MenuGUI_IconListBase::FillDataTable() {
     JustAfterReloadAndSort();
 }
 
-void MenuGUI_IconListBase::Sort() {
+void MenuGUI_IconListBase::SortDataTable() {
     const SortingPattern& pattern = m_SortingPatterns.at(size_t(m_CurrentSortMode));
     if (pattern.sortLogic) pattern.sortLogic();
     if (_orderToggle && _orderToggle->isOn()) std::reverse(m_DataTable.begin(), m_DataTable.end());
-    if (_sortButtonTitle) _sortButtonTitle->text(pattern.sortModeTitle);
+}
+
+void MenuGUI_IconListBase::Sort() {
+    SortDataTable();
+    if (_sortButtonTitle) _sortButtonTitle->text(m_SortingPatterns.at(size_t(m_CurrentSortMode)).sortModeTitle);
     Reflesh();
 }
 

@@ -76,6 +76,7 @@ private:
     void ConnectControls();
     void ApplyIconInternal(MenuGUIListItem& item);
     void FillDataTable();
+    void SortDataTable();
     FrameTask SortingReload(bool onReloadDataTable);
 
     Ref<ItemControllerLimitedTable> _itemController;

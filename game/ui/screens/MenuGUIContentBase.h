@@ -46,7 +46,7 @@ public:
     virtual FrameTask OnMoveScreenTriggeredCommon(std::string commonKey);
 
     // --- for the root -----------------------------------------------------------------------------------------------
-    /// `isShowCompleted` is called when it has arrived, and dropped uncalled when the screen dies before.
+    /// One screen at a time. `isShowCompleted` is called when it has arrived, and dropped uncalled when the screen dies before.
     void Show(std::function<void()> isShowCompleted, const ScreenFunction& beforeFunction = {}, ScreenFunction afterFunction = {});
     void Hide();
     std::vector<ScreenFunction> outsideShowScreenCallback, outsideHideScreenCallback;

@@ -2,6 +2,7 @@
 #include "game/menus/agent/MenuGUI_Menu_Gacha.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/MenuGUICommons.h"
+#include "game/ui/words/GUIWord.h"
 #include "game/ui/words/MenuGUIUtility.h"
 #include "tests/game/home/HomeRun.h"
 
@@ -81,20 +82,21 @@ TEST_F(HomeTest, ItemsLeadToWhereTheyAreUsed) {
     items.Reset();
     Open("Menu_MenuList_Item");
     EXPECT_TRUE(player().Find("Menu_MenuList_Item/Nothing"));
+    const std::string twoTickets = Format(GUIWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), 2) + "枚";
 
     items.limitedGachaTickets.normal(2);
     items.staminaRecoveryTicket(1);
     Open("Menu_MenuList");
     Open("Menu_MenuList_Item");
     EXPECT_FALSE(player().Find("Menu_MenuList_Item/Nothing"));
-    EXPECT_EQ(TextOf("List/Rows/1/Side"), "<size=84>2</size>枚");
+    EXPECT_EQ(TextOf("List/Rows/1/Side"), twoTickets);
     EXPECT_FALSE(player().Find("List/Rows/2"));
 
     save().playerState.Stamina(0);
     player().Tap("List/Rows/0").Tap("Dialog_Basic/Button2").Wait(1).Tap("Dialog_Basic/Button1").Wait(1);
     EXPECT_EQ(save().playerState.Stamina(), save().playerState.maxStamina());
     EXPECT_EQ(items.staminaRecoveryTicket(), 0);
-    EXPECT_EQ(TextOf("List/Rows/0/Side"), "<size=84>2</size>枚") << "the used ticket is still listed";
+    EXPECT_EQ(TextOf("List/Rows/0/Side"), twoTickets) << "the used ticket is still listed";
 
     player().Tap("List/Rows/0");
     run->Arrive("Menu_Gacha");

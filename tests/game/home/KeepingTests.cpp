@@ -64,6 +64,20 @@ TEST_F(HomeTest, ASliderLeftByTheBackKeyFallsSilent) {
     Input().Release(0, finger);
 }
 
+static uint32_t WorkOfLastFrame() {
+    const auto& counts = Engine::Get<CanvasService>().counts;
+    return counts.meshes + counts.layouts + counts.canvases;
+}
+
+TEST_F(HomeTest, AStillScreenIsNotMadeAnew) {
+    save().itemState.powerUpItemL(5);
+    for (const char* key : {"Menu_MenuList", "Menu_MenuList_Profile", "Menu_MenuList_Item", "Menu_MenuList_Volume", "Menu_MenuList_License", "Menu_Present"}) {
+        Open(key);
+        player().Wait(2);
+        EXPECT_EQ(WorkOfLastFrame(), 0u) << key;
+    }
+}
+
 /// How much of the picture is made anew while the list moves, in all frames together.
 static uint32_t WorkOfScrolling(HomeRun& run, int notices) {
     const auto folder = PersistentFolder() / "InfomationCaches/22";
@@ -76,16 +90,13 @@ static uint32_t WorkOfScrolling(HomeRun& run, int notices) {
     MenuGUIRoot::current()->LoadScreenContent("Menu_Infomation");
     run.Arrive("Menu_Infomation");
     run.player.Wait(2);
-    const auto& counts = Engine::Get<CanvasService>().counts;
-    run.player.Frames(1);
-    EXPECT_EQ(counts.meshes + counts.layouts + counts.canvases, 0u) << "a still screen is made anew";
-
+    EXPECT_EQ(WorkOfLastFrame(), 0u);
     uint32_t work = 0;
     Input().Press(0, {270, 300});
     for (int i = 0; i < 40; ++i) {
         Input().Move(0, {270, 300 + i * 10});
         run.player.Frames(1);
-        work += counts.meshes + counts.layouts;
+        work += WorkOfLastFrame();
     }
     Input().Release(0, {270, 690});
     MenuGUIRoot::current()->LoadScreenContent("Menu_MenuList");

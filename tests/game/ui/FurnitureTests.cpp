@@ -23,6 +23,9 @@ TEST_F(MenuTest, OnlyTheControlInTheSpotlightCanBeTouched) {
     Settle();
     EXPECT_TRUE(player.CanTap("Menu_Home/Next"));
     EXPECT_FALSE(player.CanTap("Tabs/Agent"));
+    button->anchoredPosition({0, 500});                       // its screen was still coming
+    player.Frames(2);
+    EXPECT_TRUE(player.CanTap("Menu_Home/Next"));
     root().Start(MenuGUIHighlight::DeleteHighlight());
     Settle();
     EXPECT_TRUE(player.CanTap("Tabs/Agent"));

@@ -1,0 +1,35 @@
+#include "game/net/boot/MenuGUI_Title.h"
+#include "game/ui/screens/MenuGUIContentBase.h"
+#include "game/ui/screens/MenuGUIRoot.h"
+#include "tests/engine/files/TemporaryFolder.h"
+#include "tests/play/GameRun.h"
+#include <gtest/gtest.h>
+
+/// With the server's own content, from the title into the menu and back.
+TEST(MenuPlayTest, TheMenuLeadsEverywhereAndBackToTheTitle) {
+    const TemporaryFolder device;
+    GameRun game(device.path);
+    const auto arrive = [&](const char* key) {
+        game.player.WaitFor(
+            [key] {
+                const auto shown = MenuGUIContentBase::current();
+                return shown && shown->object().name == key && shown->isScreenControlPossible();
+            },
+            GameRun::patience, key);
+        game.Settle();
+    };
+    game.ReachMenu();
+    arrive("Menu_MenuList");
+    for (const auto& [row, key] : {std::pair{"List/Rows/0", "Menu_MenuList_Profile"}, {"List/Rows/4", "Menu_MenuList_Volume"},
+                                   {"List/Rows/8", "Menu_MenuList_License"}}) {
+        game.player.Tap(row);
+        arrive(key);
+        game.player.Press(Key::Escape);
+        arrive("Menu_MenuList");
+    }
+    game.player.DoubleTap("List/Rows/9");
+    game.Answer("タイトルにもどりますか", 2).Arrive<MenuGUI_Title>();
+    game.player.Tap("Title/GoMenu");
+    game.Arrive<MenuGUIRoot>();
+    arrive("Menu_MenuList");
+}
