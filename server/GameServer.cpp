@@ -96,7 +96,8 @@ void GameServer::Answers::Send(JsonNode answer, httplib::Response& response) {
 bool GameServer::Answers::Misbehaves(httplib::Response& response) {
     std::unique_lock lock(mutex);
     changed.wait(lock, [this] { return manner != Manner::Silent; });
-    if (manner == Manner::HangsUp) response.set_content_provider(100, "application/json", [](size_t, size_t, httplib::DataSink&) { return false; });
+    const auto breakOff = [](size_t, size_t, httplib::DataSink&) { return false; };
+    if (manner == Manner::HangsUp) response.set_content_provider(100, "application/json", breakOff);
     if (manner == Manner::Garbage) response.set_content("<html>Please log in to this network.</html>", "text/html");
     return manner == Manner::HangsUp || manner == Manner::Garbage;
 }

@@ -45,7 +45,8 @@ Certificate NewCertificate(const char* holder, EVP_PKEY& key) {
     X509_gmtime_adj(X509_getm_notBefore(made.get()), -day);   // the clock may be set back a little
     X509_gmtime_adj(X509_getm_notAfter(made.get()), lifetime);
     X509_set_pubkey(made.get(), &key);
-    X509_NAME_add_entry_by_txt(X509_get_subject_name(made.get()), "CN", MBSTRING_ASC, reinterpret_cast<const unsigned char*>(holder), -1, -1, 0);
+    const auto* name = reinterpret_cast<const unsigned char*>(holder);
+    X509_NAME_add_entry_by_txt(X509_get_subject_name(made.get()), "CN", MBSTRING_ASC, name, -1, -1, 0);
     return made;
 }
 

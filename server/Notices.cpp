@@ -25,7 +25,8 @@ Notices::Notice Notices::Read(const std::filesystem::path& file) {
         if (colon != line.npos) facts[std::string(line.substr(0, colon))] = line.substr(colon + 2);
     }
     try {
-        Notice notice{file.stem().string(), DateTime::Parse(facts.at("date")).Text(datePattern), facts.at("title"), {}, TypeNumber(facts.at("type"))};
+        const std::string date = DateTime::Parse(facts.at("date")).Text(datePattern);
+        Notice notice{file.stem().string(), date, facts.at("title"), {}, TypeNumber(facts.at("type"))};
         if (head != text.npos) notice.text = text.substr(head + 2);
         while (notice.text.ends_with('\n')) notice.text.pop_back();
         return notice;

@@ -13,7 +13,7 @@ void BillboardMesh::Begin() {
 
 void BillboardMesh::AddQuad(Vector3 place, Vector3 right, Vector3 up, Colour8 colour) {
     const auto first = uint32_t(m_Places.size());
-    for (const Vector2 corner : {Vector2(0, 0), Vector2(0, 1), Vector2(1, 1), Vector2(1, 0)}) {
+    for (const Vector2& corner : {Vector2(0, 0), Vector2(0, 1), Vector2(1, 1), Vector2(1, 0)}) {
         m_Places.push_back(place + right * (corner.x * 2 - 1) + up * (corner.y * 2 - 1));
         m_Colours.push_back(colour);
         m_Uvs.push_back(corner);

@@ -4,9 +4,12 @@
 
 namespace engine {
 
-Texture::Texture(Pixels pixels) : Texture(pixels.width, pixels.height) {
-    if (!m_Bytes.empty()) std::memcpy(m_Bytes.data(), pixels.colours.data(), m_Bytes.size());
+static std::span<const uint8_t> BytesOf(const Pixels& pixels) {
+    return {reinterpret_cast<const uint8_t*>(pixels.colours.data()), pixels.colours.size() * sizeof(Colour8)};
 }
+
+Texture::Texture(Pixels pixels)
+    : m_Width(pixels.width), m_Height(pixels.height), m_Bytes(BytesOf(pixels).begin(), BytesOf(pixels).end()), m_ChangedTo(pixels.height) {}
 
 Texture::Texture(int width, int height, Format format)
     : m_Width(width), m_Height(height), m_Format(format), m_Bytes(size_t(width) * size_t(height) * size_t(bytesPerPixel())), m_ChangedTo(height) {}
@@ -33,21 +36,69 @@ void Texture::Update(int x, int y, int width, int height, std::span<const uint8_
     m_ChangedTo = isClean ? y + height : std::max(m_ChangedTo, y + height);
 }
 
+// --- on the way to the driver ---------------------------------------------------------------------------------------
+
+// A colour is a number of four bytes here, alpha highest, and two of its channels are worked on at once: pictures are large, and
+// a screen waits for them.
+using Colours = std::vector<uint32_t>;
+static constexpr uint32_t twoChannels = 0x00ff00ff;
+
+static uint32_t MultipliedByAlpha(uint32_t colour) {
+    const uint32_t alpha = colour >> 24;
+    if (alpha == 255) return colour;
+    const auto share = [alpha](uint32_t channels) {           // channels * alpha / 255, rounded
+        const uint32_t product = channels * alpha + 0x007f007f;
+        return (product + 0x00010001 + (product >> 8 & twoChannels)) >> 8 & twoChannels;
+    };
+    return share(colour & twoChannels) | share(colour >> 8 & 0xff) << 8 | alpha << 24;
+}
+
+static uint32_t MiddleOf(uint32_t a, uint32_t b, uint32_t c, uint32_t d) {
+    const auto middle = [=](int shift) {
+        const uint32_t sum = (a >> shift & twoChannels) + (b >> shift & twoChannels) + (c >> shift & twoChannels) + (d >> shift & twoChannels);
+        return (sum + 0x00020002) >> 2 & twoChannels;
+    };
+    return middle(0) | middle(8) << 8;
+}
+
+/// The picture in half its size.
+static Colours Halved(const Colours& colours, int width, int height) {
+    const int halfWidth = std::max(width / 2, 1), halfHeight = std::max(height / 2, 1);
+    Colours half;
+    half.reserve(size_t(halfWidth) * size_t(halfHeight));
+    for (int y = 0; y < halfHeight; ++y) {
+        const uint32_t* low = colours.data() + size_t(y) * 2 * size_t(width);
+        const uint32_t* high = height > 1 ? low + width : low;
+        const int right = width > 1 ? 1 : 0;
+        for (int x = 0; x < halfWidth; ++x, low += 2, high += 2) half.push_back(MiddleOf(low[0], low[right], high[0], high[right]));
+    }
+    return half;
+}
+
+static void UploadSmallerCopies(Colours colours, int width, int height) {
+    for (int level = 1; width > 1 || height > 1; ++level) {
+        colours = Halved(colours, width, height);
+        width = std::max(width / 2, 1);
+        height = std::max(height / 2, 1);
+        glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, colours.data());
+    }
+}
+
 void Texture::UploadRows(int first, int count) {
+    const bool isWhole = count == m_Height, hasMips = mips && smooth;
     const size_t row = size_t(m_Width) * size_t(bytesPerPixel());
     const uint8_t* rows = m_Bytes.data() + size_t(first) * row;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     if (m_Format == Format::Coverage) {
         glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, m_Width, count, GL_RED, GL_UNSIGNED_BYTE, rows);
-        return;
+    } else {
+        Colours colours(size_t(count) * size_t(m_Width));
+        std::memcpy(colours.data(), rows, size_t(count) * row);
+        for (uint32_t& colour : colours) colour = MultipliedByAlpha(colour);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, m_Width, count, GL_RGBA, GL_UNSIGNED_BYTE, colours.data());
+        if (isWhole && hasMips) return UploadSmallerCopies(std::move(colours), m_Width, m_Height);
     }
-    std::vector<uint8_t> multiplied(rows, rows + size_t(count) * row);
-    for (size_t i = 0; i < multiplied.size(); i += 4) {
-        const unsigned alpha = multiplied[i + 3];
-        if (alpha == 255) continue;
-        for (size_t channel = i; channel < i + 3; ++channel) multiplied[channel] = uint8_t((multiplied[channel] * alpha + 127) / 255);
-    }
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, m_Width, count, GL_RGBA, GL_UNSIGNED_BYTE, multiplied.data());
+    if (hasMips) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
 uint32_t Texture::Upload() {
@@ -70,7 +121,6 @@ uint32_t Texture::Upload() {
         m_ChangedTo = m_Height;
     }
     UploadRows(m_ChangedFrom, m_ChangedTo - m_ChangedFrom);
-    if (mips && smooth) glGenerateMipmap(GL_TEXTURE_2D);
     m_ChangedFrom = m_ChangedTo = 0;
     return m_Gpu.get();
 }

@@ -6,7 +6,9 @@ namespace game::ApiUtility {
 int FloatTimeToInt(float time) { return int(std::floor(time * 100)); }
 float IntTimeToFloat(int Time) { return float(Time) * 0.01f; }
 
-std::string DateTimeToString(engine::DateTime value, bool includeTime) { return value.Text(includeTime ? "yyyy-MM-dd HH:mm:ss" : "yyyy-MM-dd"); }
+std::string DateTimeToString(engine::DateTime value, bool includeTime) {
+    return value.Text(includeTime ? "yyyy-MM-dd HH:mm:ss" : "yyyy-MM-dd");
+}
 engine::DateTime StringToDateTime(const std::string& value) { return engine::DateTime::Parse(value); }
 
 int Color32ToHexInt(engine::Colour8 colour) { return colour.a < 255 ? -1 : colour.r << 16 | colour.g << 8 | colour.b; }

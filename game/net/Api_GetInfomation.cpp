@@ -30,7 +30,8 @@ void Api_GetInfomation::SetResponse(const JsonNode& json) {
     std::vector<InfomationItem> items;
     for (const auto& [key, node] : list.items()) {
         const DateTime date = ApiUtility::StringToDateTime(node["start_date"].asText());
-        items.emplace_back(node["news_id"].asText(), node["title"].asText(), date, ToInfomationType(node["type"].asInt()), node["description"].asText());
+        const InfomationType type = ToInfomationType(node["type"].asInt());
+        items.emplace_back(node["news_id"].asText(), node["title"].asText(), date, type, node["description"].asText());
     }
     InfomationUtility::AddOrIgnoreInfomationCaches(items);
     InfomationUtility::SetLastUpdateDate(updateDate);

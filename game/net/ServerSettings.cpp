@@ -38,7 +38,8 @@ ServerSettings ServerSettings::Read() {
     ReadOver(settings, PackagedFolder() / settingsFile);
     ReadOver(settings, PersistentFolder() / settingsFile);
     if (settings.server.empty()) return settings;
-    if (!settings.server.starts_with("https://")) throw std::runtime_error(std::string(settingsFile) + ": the server's address has to begin with https://");
+    if (!settings.server.starts_with("https://"))
+        throw std::runtime_error(std::string(settingsFile) + ": the server's address has to begin with https://");
     if (!settings.server.ends_with('/')) settings.server += '/';
     if (settings.maintenancePage.empty()) settings.maintenancePage = HostOf(settings.server) + "maintenance/";
     if (settings.contactPage.empty()) settings.contactPage = HostOf(settings.server) + "contact/";

@@ -39,7 +39,8 @@ void MeasureInterface(const std::string& content) {
     for (int i = 0; i < 60; ++i) frame();
     const size_t before = AllocationCount();
     for (int i = 0; i < 100; ++i) frame();
-    Row("Heap allocations in a still menu frame", 0, double(AllocationCount() - before) / 100);
+    const size_t allocations = AllocationCount() - before;    // before the row's own text is made
+    Row("Heap allocations in a still menu frame", 0, double(allocations) / 100);
 
     labels[7]->text("999");
     frame();

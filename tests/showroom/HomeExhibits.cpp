@@ -52,8 +52,12 @@ static void FillNotices() {
         {"3", "12月26日 午前2時から6時まで、サーバーの点検を行います", DateTime(2026, 12, 20), InfomationType::Mentenance, "点検します。"},
         {"4", "冬の燃料半額キャンペーン", DateTime(2026, 12, 22), InfomationType::Campain, "半額です。"},
         {"5", "週末イベント「霜夜の峠」開催中", DateTime(2026, 12, 24), InfomationType::Event,
-         "いつもの峠に、霜が降りました。\n\n期間中にイベントコースを走ると、イベントポイントがたまります。ためたポイントに応じて、エージェントガチャ券などの報酬を"
-         "プレゼントします。\n<img=\"Welcome\">\n■ 期間\n12月24日 18:00 から 12月28日 12:00 まで\n\n■ 参加するには\nホームの「コース」から「イベント」をえらんでください。"},
+         "いつもの峠に、霜が降りました。\n\n"
+         "期間中にイベントコースを走ると、イベントポイントがたまります。"
+         "ためたポイントに応じて、エージェントガチャ券などの報酬をプレゼントします。\n"
+         "<img=\"Welcome\">\n"
+         "■ 期間\n12月24日 18:00 から 12月28日 12:00 まで\n\n"
+         "■ 参加するには\nホームの「コース」から「イベント」をえらんでください。"},
     });
     auto read = InfomationUtility::LoadInfomationCaches().at(2);
     read.OnReaded();
@@ -85,7 +89,10 @@ void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     exhibits.push_back({"home-presents", [] { FillPresents(); Arrive("Menu_Present"); }});
     exhibits.push_back({"home-present", [] { FillPresents(); Arrive("Menu_Present", "List/Rows/1"); }});
     exhibits.push_back({"home-presents-all", [] { FillPresents(); Arrive("Menu_Present", "ReceiveAll"); }});
-    exhibits.push_back({"home-notices-none", [] { InfomationUtility::RemoveInfomationCaches({"1", "2", "3", "4", "5"}); Arrive("Menu_Infomation"); }});
+    exhibits.push_back({"home-notices-none", [] {
+        InfomationUtility::RemoveInfomationCaches({"1", "2", "3", "4", "5"});
+        Arrive("Menu_Infomation");
+    }});
     exhibits.push_back({"home-notices", [] { FillNotices(); Arrive("Menu_Infomation"); }});
     exhibits.push_back({"home-notice", [] { FillNotices(); Arrive("Menu_Infomation", "List/Rows/0"); }});
     // Last of all: the language stays.

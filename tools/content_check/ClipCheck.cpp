@@ -31,8 +31,8 @@ void ClipCheck::Check(const Ref<AnimationClip>& clip, SceneObject& root, const s
     for (const size_t track : binding.unbound()) {
         const auto& [object, field, curve] = clip->tracks[track];
         const bool isThere = object.empty() || root.Child(object);
-        const std::string way = object.empty() ? "" : isThere ? object + " below " : "";
-        Complain(*clip, "curve", track, isThere ? "there is no " + field + " at " + way + place : "there is no " + object + " below " + place);
+        const std::string missing = isThere ? field + " at " + (object.empty() ? "" : object + " below ") : object + " below ";
+        Complain(*clip, "curve", track, "there is no " + missing + place);
     }
     for (size_t i = 0; i < clip->events.size(); ++i)
         if (!HasOperation(root, clip->events[i].call)) Complain(*clip, "event", i, "there is no operation " + clip->events[i].call + " at " + place);

@@ -36,7 +36,8 @@ void MenuGUI_Menu_MenuList_Item::AddTickets(GachaType gachaType) {
     const auto& words = GUIWord.MenuGUI_Menu_MenuList_Item;
     const Word descriptions[][3] = {
         {words.agentGachaTicketNormalDescription, words.agentGachaTicketRarity4Description, words.agentGachaTicketRarity5Description},
-        {words.performanceGachaTicketNormalDescription, words.performanceGachaTicketRarity4Description, words.performanceGachaTicketRarity5Description},
+        {words.performanceGachaTicketNormalDescription, words.performanceGachaTicketRarity4Description,
+         words.performanceGachaTicketRarity5Description},
         {words.exteriorGachaTicketNormalDescription, words.exteriorGachaTicketRarity4Description, words.exteriorGachaTicketRarity5Description},
         {words.limitedGachaTicketNormalDescription, words.limitedGachaTicketRarity4Description, words.limitedGachaTicketRarity5Description},
     };

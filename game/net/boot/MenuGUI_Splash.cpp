@@ -29,7 +29,8 @@ FrameTask MenuGUI_Splash::ShowLogic() {
 
 void MenuGUI_Splash::fields(Fields& f) {
     MenuGUIBehaviour::fields(f);
-    f("m_WaitSeconds", m_WaitSeconds)("m_TapToNextButton", m_TapToNextButton)("m_TapToNextText", m_TapToNextText)("m_WarningText", m_WarningText);
+    f("m_WaitSeconds", m_WaitSeconds)("m_TapToNextButton", m_TapToNextButton);
+    f("m_TapToNextText", m_TapToNextText)("m_WarningText", m_WarningText);
 }
 
 } // namespace game

@@ -84,14 +84,21 @@ void MenuGUI_Title::GoMenu() {
 
 // --- support --------------------------------------------------------------------------------------------------------
 
+/// `result`: the index of the entry that was chosen; it stays as it is when the menu is closed.
+static FrameTask ShowSupportMenu(std::vector<std::string> entries, int& result) {
+    std::vector<MenuGUIVerticalBasicDialog::ButtonSetting> buttons;
+    for (std::string& entry : entries) buttons.push_back({std::move(entry)});
+    const auto choose = [&result](int index) { result = index; };
+    co_await DialogPreset::ShowVerticalLayoutButtonDialog(GUIWord.MenuGUI_Title.titleSupportTitle, std::move(buttons), choose);
+}
+
 FrameTask MenuGUI_Title::OnClickSupport() {
     if (status()->savedata->playerState.loginActive()) {
         co_await ShowAccountMenu();
         co_return;
     }
     int result = -2;
-    const auto& words = GUIWord.MenuGUI_Title;
-    co_await DialogPreset::ShowVerticalLayoutButtonDialog(words.titleSupportTitle, {{words.titleSupportHelp}}, [&result](int index) { result = index; });
+    co_await ShowSupportMenu({GUIWord.MenuGUI_Title.titleSupportHelp}, result);
     if (result == 0) ThisDevice().OpenPage(Servers().contactPage());
 }
 
@@ -99,17 +106,16 @@ FrameTask MenuGUI_Title::ShowAccountMenu() {
     enum : int { ChangeMailAddress, ChangePassword, Restore, Logout, Help };
     const auto& words = GUIWord.MenuGUI_Support;
     int result = -2;
-    co_await DialogPreset::ShowVerticalLayoutButtonDialog(
-        GUIWord.MenuGUI_Title.titleSupportTitle,
-        {{words.supportChangeMailAddress}, {words.supportChangePassword}, {words.supportRestore}, {words.supportLogout}, {GUIWord.MenuGUI_Title.titleSupportHelp}},
-        [&result](int index) { result = index; });
+    co_await ShowSupportMenu({words.supportChangeMailAddress, words.supportChangePassword, words.supportRestore, words.supportLogout,
+                              GUIWord.MenuGUI_Title.titleSupportHelp}, result);
 
     if (result == ChangeMailAddress) co_await Finished(MenuGUIYesNoInputTypeDialog::LoadDialog());
     if (result == ChangePassword) co_await Finished(MenuGUIAccountTypeDialog::LoadDialog());
-    if (result == Logout)
-        co_await DialogPreset::ShowYesNoDialog(words.logoutDescription, [this](bool isYes) {
-            if (isYes) status()->savedata->playerState.loginActive(false);
-        });
+    if (result == Logout) {
+        bool isYes = false;
+        co_await DialogPreset::ShowYesNoDialog(words.logoutDescription, [&isYes](bool yes) { isYes = yes; });
+        if (isYes) status()->savedata->playerState.loginActive(false);
+    }
     if (result == Help) ThisDevice().OpenPage(Servers().contactPage());
 }
 

@@ -71,7 +71,8 @@ static uint32_t WorkOfLastFrame() {
 
 TEST_F(HomeTest, AStillScreenIsNotMadeAnew) {
     save().itemState.powerUpItemL(5);
-    for (const char* key : {"Menu_MenuList", "Menu_MenuList_Profile", "Menu_MenuList_Item", "Menu_MenuList_Volume", "Menu_MenuList_License", "Menu_Present"}) {
+    for (const char* key : {"Menu_MenuList", "Menu_MenuList_Profile", "Menu_MenuList_Item", "Menu_MenuList_Volume",
+                            "Menu_MenuList_License", "Menu_Present"}) {
         Open(key);
         player().Wait(2);
         EXPECT_EQ(WorkOfLastFrame(), 0u) << key;

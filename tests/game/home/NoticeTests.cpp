@@ -54,7 +54,7 @@ TEST(NoticeText, IsCutAtItsPictures) {
                           Case{"<img=\"a\"><img=\"b\">", "[a]|[b]|"}, Case{"<img=\"a\">say \">\"", "[a]|say \">\"|"},
                           Case{"written\\nbreak <img=\"open", "written\nbreak <img=\"open|"}}) {
         std::string pieces;
-        for (const auto& piece : MenuGUI_Menu_Infomation_Detail::Cut(c.message)) pieces += (piece.isImage ? "[" + piece.value + "]" : piece.value) + "|";
+        for (const auto& [value, isImage] : MenuGUI_Menu_Infomation_Detail::Cut(c.message)) pieces += (isImage ? "[" + value + "]" : value) + "|";
         EXPECT_EQ(pieces, c.pieces);
     }
 }

@@ -84,7 +84,8 @@ TEST_F(ServerTest, NoticesArriveOnce) {
 
 TEST_F(ServerTest, NoticesCannotNameOtherFiles) {
     std::vector<InfomationItem> items;
-    for (const char* id : {"../../outside", "/tmp/outside", "UpdateDate", "", "a b", "fine_1-2"}) items.emplace_back(id, "t", DateTime(2024, 1, 1), InfomationType::News, "m");
+    for (const char* id : {"../../outside", "/tmp/outside", "UpdateDate", "", "a b", "fine_1-2"})
+        items.emplace_back(id, "title", DateTime(2024, 1, 1), InfomationType::News, "text");
     InfomationUtility::AddOrIgnoreInfomationCaches(items);
     int count = 0;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(device.path / "InfomationCaches")) count += entry.is_regular_file();
@@ -93,14 +94,15 @@ TEST_F(ServerTest, NoticesCannotNameOtherFiles) {
 }
 
 TEST(ServerSettingsTest, OtherServersHaveToBeSecure) {
-    const auto read = [](const std::string& settings) {
+    const auto read = [](const std::string& settings, bool isUsed = false) {
         const ServerContent files("// a remark\n{\"server\": \"\", \"contactPage\": \"https://else.example/help\"}");
         const TemporaryFolder device;
         Files::Write(device.path / "settings.json", settings);
         FullEngine engine({.data = files.content(), .store = device.path});
+        if (isUsed) EXPECT_FALSE(engine.Add<GameServers>().own());
         return ServerSettings::Read();
     };
-    const ServerSettings settings = read(R"({"server": "https://game.example/api"})");
+    const ServerSettings settings = read(R"({"server": "https://game.example/api"})", true);
     EXPECT_EQ(settings.server, "https://game.example/api/");
     EXPECT_EQ(settings.maintenancePage, "https://game.example/maintenance/");
     EXPECT_EQ(settings.contactPage, "https://else.example/help");
