@@ -26,6 +26,8 @@ AssetShelf::ItemList AssetShelf::Items(std::string_view path) const {
     ItemList items;                                           // a list of its own, since making one may put more here
     const auto [first, last] = m_Items.equal_range(Lower(path));
     for (auto item = first; item != last; ++item) items.push_back(item->second);
+    // The one in that very spelling first, so that a picture `tab` does not make the template `Tab`.
+    if (items.size() > 1) std::stable_partition(items.begin(), items.end(), [&](const auto& item) { return item->name == path; });
     return items;
 }
 

@@ -1,35 +1,41 @@
 #include "engine/picture/Texture.h"
+#include <bit>
 #include <cstring>
 #include <epoxy/gl.h>
 
 namespace engine {
 
-static std::span<const uint8_t> BytesOf(const Pixels& pixels) {
-    return {reinterpret_cast<const uint8_t*>(pixels.colours.data()), pixels.colours.size() * sizeof(Colour8)};
+Texture::Texture(Pixels pixels)
+    : m_Width(pixels.width), m_Height(pixels.height), m_Colours(std::move(pixels.colours)), m_ChangedTo(pixels.height) {}
+
+Texture::Texture(int width, int height, Format format) : m_Width(width), m_Height(height), m_Format(format), m_ChangedTo(height) {
+    const size_t count = size_t(width) * size_t(height);
+    if (format == Format::Colour) m_Colours.resize(count, {0, 0, 0, 0});
+    else m_Coverage.resize(count);
 }
 
-Texture::Texture(Pixels pixels)
-    : m_Width(pixels.width), m_Height(pixels.height), m_Bytes(BytesOf(pixels).begin(), BytesOf(pixels).end()), m_ChangedTo(pixels.height) {}
-
-Texture::Texture(int width, int height, Format format)
-    : m_Width(width), m_Height(height), m_Format(format), m_Bytes(size_t(width) * size_t(height) * size_t(bytesPerPixel())), m_ChangedTo(height) {}
+std::span<const uint8_t> Texture::bytes() const {
+    if (m_Format == Format::Coverage) return m_Coverage;
+    return {reinterpret_cast<const uint8_t*>(m_Colours.data()), m_Colours.size() * sizeof(Colour8)};
+}
 
 Pixels Texture::ReadPixels() const {
-    if (m_Bytes.empty()) return {};
+    if (bytes().empty()) return {};
     Pixels pixels(m_Width, m_Height, {255, 255, 255, 255});
-    if (m_Format == Format::Colour) std::memcpy(pixels.colours.data(), m_Bytes.data(), m_Bytes.size());
-    else for (size_t i = 0; i < m_Bytes.size(); ++i) pixels.colours[i].a = m_Bytes[i];
+    if (m_Format == Format::Colour) pixels.colours = m_Colours;
+    else for (size_t i = 0; i < m_Coverage.size(); ++i) pixels.colours[i].a = m_Coverage[i];
     return pixels;
 }
 
-void Texture::Update(int x, int y, int width, int height, std::span<const uint8_t> bytes) {
+void Texture::Update(int x, int y, int width, int height, std::span<const uint8_t> given) {
     const size_t row = size_t(width) * size_t(bytesPerPixel());
     const bool isInside = x >= 0 && y >= 0 && width >= 0 && height >= 0 && x + width <= m_Width && y + height <= m_Height;
-    if (!isInside || bytes.size() != row * size_t(height) || m_Bytes.empty())
+    if (!isInside || given.size() != row * size_t(height) || bytes().empty())
         throw std::invalid_argument("a part of " + name + " lies outside of it");
+    uint8_t* const all = m_Format == Format::Colour ? reinterpret_cast<uint8_t*>(m_Colours.data()) : m_Coverage.data();
     for (int i = 0; i < height; ++i) {
         const size_t to = (size_t(y + i) * size_t(m_Width) + size_t(x)) * size_t(bytesPerPixel());
-        std::memcpy(m_Bytes.data() + to, bytes.data() + size_t(i) * row, row);
+        std::memcpy(all + to, given.data() + size_t(i) * row, row);
     }
     const bool isClean = m_ChangedFrom >= m_ChangedTo;
     m_ChangedFrom = isClean ? y : std::min(m_ChangedFrom, y);
@@ -43,9 +49,8 @@ void Texture::Update(int x, int y, int width, int height, std::span<const uint8_
 using Colours = std::vector<uint32_t>;
 static constexpr uint32_t twoChannels = 0x00ff00ff;
 
-static uint32_t MultipliedByAlpha(uint32_t colour) {
-    const uint32_t alpha = colour >> 24;
-    if (alpha == 255) return colour;
+static uint32_t MultipliedByAlpha(Colour8 given) {
+    const uint32_t colour = std::bit_cast<uint32_t>(given), alpha = given.a;
     const auto share = [alpha](uint32_t channels) {           // channels * alpha / 255, rounded
         const uint32_t product = channels * alpha + 0x007f007f;
         return (product + 0x00010001 + (product >> 8 & twoChannels)) >> 8 & twoChannels;
@@ -64,13 +69,13 @@ static uint32_t MiddleOf(uint32_t a, uint32_t b, uint32_t c, uint32_t d) {
 /// The picture in half its size.
 static Colours Halved(const Colours& colours, int width, int height) {
     const int halfWidth = std::max(width / 2, 1), halfHeight = std::max(height / 2, 1);
-    Colours half;
-    half.reserve(size_t(halfWidth) * size_t(halfHeight));
+    Colours half(size_t(halfWidth) * size_t(halfHeight));
+    uint32_t* to = half.data();
     for (int y = 0; y < halfHeight; ++y) {
         const uint32_t* low = colours.data() + size_t(y) * 2 * size_t(width);
         const uint32_t* high = height > 1 ? low + width : low;
         const int right = width > 1 ? 1 : 0;
-        for (int x = 0; x < halfWidth; ++x, low += 2, high += 2) half.push_back(MiddleOf(low[0], low[right], high[0], high[right]));
+        for (int x = 0; x < halfWidth; ++x, low += 2, high += 2) *to++ = MiddleOf(low[0], low[right], high[0], high[right]);
     }
     return half;
 }
@@ -84,25 +89,24 @@ static void UploadSmallerCopies(Colours colours, int width, int height) {
     }
 }
 
+void Texture::UploadColours(int first, int count, bool withSmallerCopies) const {
+    const Colour8* from = m_Colours.data() + size_t(first) * size_t(m_Width);
+    Colours colours(size_t(count) * size_t(m_Width));
+    std::transform(from, from + colours.size(), colours.begin(), MultipliedByAlpha);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, m_Width, count, GL_RGBA, GL_UNSIGNED_BYTE, colours.data());
+    if (withSmallerCopies) UploadSmallerCopies(std::move(colours), m_Width, m_Height);
+}
+
 void Texture::UploadRows(int first, int count) {
-    const bool isWhole = count == m_Height, hasMips = mips && smooth;
-    const size_t row = size_t(m_Width) * size_t(bytesPerPixel());
-    const uint8_t* rows = m_Bytes.data() + size_t(first) * row;
+    const bool hasMips = mips && smooth, makesMips = hasMips && m_Format == Format::Colour && count == m_Height;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    if (m_Format == Format::Coverage) {
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, m_Width, count, GL_RED, GL_UNSIGNED_BYTE, rows);
-    } else {
-        Colours colours(size_t(count) * size_t(m_Width));
-        std::memcpy(colours.data(), rows, size_t(count) * row);
-        for (uint32_t& colour : colours) colour = MultipliedByAlpha(colour);
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, m_Width, count, GL_RGBA, GL_UNSIGNED_BYTE, colours.data());
-        if (isWhole && hasMips) return UploadSmallerCopies(std::move(colours), m_Width, m_Height);
-    }
-    if (hasMips) glGenerateMipmap(GL_TEXTURE_2D);
+    if (m_Format == Format::Colour) UploadColours(first, count, makesMips);
+    else glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, m_Width, count, GL_RED, GL_UNSIGNED_BYTE, m_Coverage.data() + size_t(first) * size_t(m_Width));
+    if (hasMips && !makesMips) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
 uint32_t Texture::Upload() {
-    if (m_Bytes.empty()) return 0;
+    if (bytes().empty()) return 0;
     const bool isNew = !m_Gpu;
     if (!isNew && m_ChangedFrom >= m_ChangedTo) return m_Gpu.get();
     glBindTexture(GL_TEXTURE_2D, m_Gpu.Make());

@@ -44,11 +44,14 @@ protected:
 
 private:
     int bytesPerPixel() const { return m_Format == Format::Colour ? 4 : 1; }
+    std::span<const uint8_t> bytes() const;
     void UploadRows(int first, int count);
+    void UploadColours(int first, int count, bool withSmallerCopies) const;
 
     int m_Width = 0, m_Height = 0;
     Format m_Format = Format::Colour;
-    std::vector<uint8_t> m_Bytes;
+    std::vector<Colour8> m_Colours;                           // one of these two, by the format
+    std::vector<uint8_t> m_Coverage;
     int m_ChangedFrom = 0, m_ChangedTo = 0;                   // rows not yet brought to the driver
 };
 

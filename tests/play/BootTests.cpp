@@ -99,18 +99,23 @@ TEST(BootTest, NewContentLeadsBackToTheDownload) {
     EXPECT_EQ(game.message(), "");
 }
 
-TEST(BootTest, AKilledDownloadGoesOnWhereItWas) {
-    const TemporaryFolder device;
-    constexpr int arrived = 100;
+/// Kills the game in the middle, after so many bundles.
+static void DownloadAndDie(const std::filesystem::path& device, int bundles) {
     const pid_t child = fork();
     if (child == 0) {
-        GameRun game(device.path);
-        game.PassSplash().player.WaitFor([] { return AssetListNetwork::GetDownloadCount().current > arrived; }, GameRun::patience, "bundles");
+        GameRun game(device);
+        game.PassSplash();
+        game.player.WaitFor([=] { return AssetListNetwork::GetDownloadCount().current > bundles; }, GameRun::patience, "bundles");
         std::raise(SIGKILL);
     }
     int status = 0;
     waitpid(child, &status, 0);
     ASSERT_TRUE(WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL);
+}
+
+TEST(BootTest, AKilledDownloadGoesOnWhereItWas) {
+    const TemporaryFolder device;
+    for (const int bundles : {0, 100, 150}) DownloadAndDie(device.path, bundles);
 
     GameRun game(device.path);
     game.PassSplash();
@@ -119,5 +124,5 @@ TEST(BootTest, AKilledDownloadGoesOnWhereItWas) {
     game.Arrive<MenuGUI_Title>();
     int all = 0;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(device.path / "AssetBundles")) all += entry.is_regular_file();
-    EXPECT_LT(left, all - arrived / 2);
+    EXPECT_LT(left, all - 150);                               // of each run, a few at the end may have been for nothing
 }

@@ -1,8 +1,10 @@
 #include "game/net/boot/MenuGUIDownloadAssets.h"
 #include "engine/animation/Animator.h"
+#include "engine/device/Display.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/Slider.h"
 #include "engine/values/Numbers.h"
+#include "game/foundation/ScreenSettings.h"
 #include "game/foundation/ScreenTransition.h"
 #include "game/foundation/assets/AssetListNetwork.h"
 #include "game/gamedata/master/MasterDataManager.h"
@@ -49,10 +51,13 @@ void MenuGUIDownloadAssets::OnShowScreenCompleted() {
 
 void MenuGUIDownloadAssets::OnStart() {
     MenuGUIBehaviour::OnStart();
+    TheDisplay().frameRate = frameRate;
     m_Progress.SetProgress(0);
     wifiConnection->text(GUIWord.DownloadAsset.wifiConnection);
     Start(DownloadLogic());
 }
+
+void MenuGUIDownloadAssets::OnDestroyed() { TheDisplay().frameRate = ScreenSettings::basicFrameRate; }
 
 FrameTask MenuGUIDownloadAssets::DownloadLogic() {
     SetDownloadGauge(GUIWord.DownloadAsset.initializing);

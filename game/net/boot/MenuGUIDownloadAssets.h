@@ -13,6 +13,9 @@ class TextAutoFormat;
 /// Asks the server for its content, brings the device up to date, loads the master data and goes on to the title.
 class MenuGUIDownloadAssets : public MenuGUIBehaviour {
 public:
+    /// A frame begins one file at most, and this screen is quickly drawn.
+    static constexpr int frameRate = 120;
+
     struct ProgressBarField {
         Ref<Slider> m_Bar;
         Ref<Label> m_ProgressText;
@@ -22,6 +25,7 @@ public:
     };
 
     void OnStart() override;
+    void OnDestroyed() override;
     void OnShowScreenCompleted() override;
     void OnPause(bool paused) override;
     void OnQuit() override;

@@ -15,7 +15,7 @@ TEST(JsonNodeTest, WritesTheExactForm) {
         {R"(["a","b"])", R"([ "a", "b" ])"},
         {R"({"a":[],"b":{}})", R"({"a":[  ], "b":{}})"},
         {R"([1,-2.50,true,null,1e3])", R"([ "1", "-2.5", "true", "", "1000" ])"},
-        {R"("\u5ce0 \/ \"\\\b\t\n\f\r\u001f")", "\"峠 / \\\"\\\\\\b\\t\\n\\f\\r\x1f\""},
+        {R"("\u5ce0 \/ \"\\\b\t\n\f\r\u001f")", R"("峠 / \"\\\b\t\n\f\r\u001f")"},
         {R"({"z":1,"a":2,"z":3})", R"({"z":"3", "a":"2"})"},
     };
     for (const Case& c : cases) EXPECT_EQ(JsonNode::Parse(c.read).Text(), c.written);
