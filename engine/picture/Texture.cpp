@@ -60,8 +60,8 @@ static uint32_t MultipliedByAlpha(Colour8 given) {
 
 static uint32_t MiddleOf(uint32_t a, uint32_t b, uint32_t c, uint32_t d) {
     const auto middle = [=](int shift) {
-        const uint32_t sum = (a >> shift & twoChannels) + (b >> shift & twoChannels) + (c >> shift & twoChannels) + (d >> shift & twoChannels);
-        return (sum + 0x00020002) >> 2 & twoChannels;
+        const auto channels = [shift](uint32_t colour) { return colour >> shift & twoChannels; };
+        return (channels(a) + channels(b) + channels(c) + channels(d) + 0x00020002) >> 2 & twoChannels;
     };
     return middle(0) | middle(8) << 8;
 }
@@ -100,8 +100,9 @@ void Texture::UploadColours(int first, int count, bool withSmallerCopies) const 
 void Texture::UploadRows(int first, int count) {
     const bool hasMips = mips && smooth, makesMips = hasMips && m_Format == Format::Colour && count == m_Height;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    const uint8_t* rows = bytes().data() + size_t(first) * size_t(m_Width);
     if (m_Format == Format::Colour) UploadColours(first, count, makesMips);
-    else glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, m_Width, count, GL_RED, GL_UNSIGNED_BYTE, m_Coverage.data() + size_t(first) * size_t(m_Width));
+    else glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, m_Width, count, GL_RED, GL_UNSIGNED_BYTE, rows);
     if (hasMips && !makesMips) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
