@@ -6,14 +6,17 @@
 
 namespace engine {
 
-template <class T> static void JoinList(std::vector<Ref<T>>& list, T& newcomer) {
-    const Ref<T> reference(&newcomer);
-    if (std::find(list.begin(), list.end(), reference) != list.end()) return;
-    const auto later = std::find_if(list.begin(), list.end(), [&](const Ref<T>& other) { return other && other->creation() > newcomer.creation(); });
-    list.insert(later, reference);
+void AnimationService::Join(Animator& animator) { m_NewAnimators.emplace_back(&animator); }
+void AnimationService::Join(ClipPlayer& player) { m_NewPlayers.emplace_back(&player); }
+
+template <class T> static void TakeIn(std::vector<Ref<T>>& newcomers, std::vector<Ref<T>>& list) {
+    for (const Ref<T>& newcomer : newcomers) {
+        if (!newcomer || std::find(list.begin(), list.end(), newcomer) != list.end()) continue;
+        const auto isLater = [&](const Ref<T>& other) { return other && other->creation() > newcomer->creation(); };
+        list.insert(std::find_if(list.begin(), list.end(), isLater), newcomer);
+    }
+    newcomers.clear();
 }
-void AnimationService::Join(Animator& animator) { JoinList(m_Animators, animator); }
-void AnimationService::Join(ClipPlayer& player) { JoinList(m_Players, player); }
 
 void AnimationService::Changed(const std::vector<Ref<Object>>& changed) { m_Changed.insert(m_Changed.end(), changed.begin(), changed.end()); }
 
@@ -31,16 +34,16 @@ static void GatherListeners(const Ref<Object>& changed, std::vector<Ref<Componen
 
 void AnimationService::OnPhase(Phase phase) {
     if (phase != Phase::Animation) return;
-    // Those that join during the step begin in the next frame.
-    const size_t animators = m_Animators.size(), players = m_Players.size();
-    for (size_t i = 0; i < animators; ++i)
-        if (m_Animators[i] && m_Animators[i]->isActive()) Guard([&] { m_Animators[i]->Step(m_Changed); }, "an animator");
-    for (size_t i = 0; i < players; ++i)
-        if (m_Players[i] && m_Players[i]->isActive()) Guard([&] { m_Players[i]->Step(m_Changed); }, "a clip player");
-    for (size_t i = 0; i < animators && i < m_Animators.size(); ++i)
-        if (m_Animators[i]) m_Animators[i]->TellAll();
-    for (size_t i = 0; i < players && i < m_Players.size(); ++i)
-        if (m_Players[i]) m_Players[i]->TellEvents();
+    TakeIn(m_NewAnimators, m_Animators);
+    TakeIn(m_NewPlayers, m_Players);
+    for (const auto& animator : m_Animators)
+        if (animator && animator->isActive()) Guard([&] { animator->Step(m_Changed); }, "an animator");
+    for (const auto& player : m_Players)
+        if (player && player->isActive()) Guard([&] { player->Step(m_Changed); }, "a clip player");
+    for (const auto& animator : m_Animators)
+        if (animator) animator->TellAll();
+    for (const auto& player : m_Players)
+        if (player) player->TellEvents();
     std::erase_if(m_Animators, [](const auto& animator) { return !animator || !animator->isActive(); });
     std::erase_if(m_Players, [](const auto& player) { return !player || !player->isActive(); });
 

@@ -16,8 +16,8 @@ public:
     void OnPhase(Phase phase) override;
 
 private:
-    std::vector<Ref<Animator>> m_Animators;
-    std::vector<Ref<ClipPlayer>> m_Players;
+    std::vector<Ref<Animator>> m_Animators, m_NewAnimators;   // new ones take their place when the next step begins
+    std::vector<Ref<ClipPlayer>> m_Players, m_NewPlayers;
     std::vector<Ref<Object>> m_Changed;
     std::vector<Ref<Component>> m_ToTell;
 };

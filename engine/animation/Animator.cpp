@@ -106,7 +106,7 @@ void Animator::Enter(size_t layer, int state, std::vector<Ref<Object>>& changed)
     if (heard) m_Told.push_back({Told::Entered, int(layer), Describe(layer), nullptr});
     const auto& clip = m_Prepared->layers[layer].states[size_t(state)].clip;
     if (clip) BindingOf(clip).Write(0, changed);
-    TellEvents(layer);
+    if (running.state >= 0) TellEvents(layer);                // else the clip has switched its own object off
 }
 
 /// Each event of a pass is told once, also when a long frame jumped over it.
@@ -158,9 +158,11 @@ void Animator::StepLayer(size_t index, float seconds, std::vector<Ref<Object>>& 
             const bool repeats = clip->loop && clip->length > 0;
             BindingOf(clip).Write(repeats ? std::fmod(running.seconds, clip->length) : std::min(running.seconds, clip->length), changed);
         }
+        if (running.state < 0) return;                        // the clip has switched its own object off
         if (object().Get<AnimatorStateListener>()) m_Told.push_back({Told::Updated, int(index), Describe(index), nullptr});
         TellEvents(index);
     }
+    if (running.state < 0) return;
     const auto take = [&](const std::vector<AnimationMachine::Transition>& transitions, bool fromAny) {
         for (const auto& transition : transitions) {
             if (fromAny && int(transition.to) == running.state) continue;
@@ -182,7 +184,7 @@ void Animator::Step(std::vector<Ref<Object>>& changed) {
     const float seconds = (real ? Time().realFrame() : Time().frame()) * speed;
     std::vector<size_t> used;                                 // triggers; all layers see them before they are reset
     m_Stepped = true;
-    for (size_t layer = 0; layer < m_Layers.size(); ++layer) StepLayer(layer, seconds, changed, used);
+    for (size_t layer = 0; layer < m_Layers.size() && isActive(); ++layer) StepLayer(layer, seconds, changed, used);
     for (const size_t trigger : used) m_Parameters[trigger] = 0;
 }
 

@@ -56,7 +56,7 @@ void ClipPlayer::Stop() {
 void ClipPlayer::Step(std::vector<Ref<Object>>& changed) {
     if (!playing() || !m_Binding->clip()) return;
     const auto& clip = *m_Binding->clip();
-    m_Time += Time().frame() * (m_Speeds.empty() ? 1 : m_Speeds[size_t(m_Playing)]);
+    m_Time += Time().frame() * (size_t(m_Playing) < m_Speeds.size() ? m_Speeds[size_t(m_Playing)] : 1);
     m_DueClip = m_Binding->clip();
     if (clip.loop && clip.length > 0 && m_Next.empty()) {
         m_Due = m_Time;

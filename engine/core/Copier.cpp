@@ -74,20 +74,21 @@ void CopyStoredFields(Object& from, Object& to) { Copier().CopyFields(from, to);
 
 // ------------------------------------------------------------------------------------------------------ instantiate
 
-static Ref<SceneObject> CopyOf(const Ref<SceneObject>& source) {
+static Ref<SceneObject> CopyFor(const Ref<SceneObject>& parent, const Ref<SceneObject>& source) {
+    if (parent && !parent->scene()) throw std::logic_error("a template cannot get new objects");
     SceneObject* copy = Copier().Copy(*source);
     copy->name += "(Clone)";
     return copy;
 }
 
 Ref<SceneObject> Instantiate(const Ref<SceneObject>& source, const Ref<SceneObject>& parent) {
-    const auto copy = CopyOf(source);
+    const auto copy = CopyFor(parent, source);
     TheWorld().Enter(*copy, parent.get(), TheWorld().active());
     return copy;
 }
 
 Ref<SceneObject> Instantiate(const Ref<SceneObject>& source, Vector3 worldPosition, const Quaternion& worldRotation, const Ref<SceneObject>& parent) {
-    const auto copy = CopyOf(source);
+    const auto copy = CopyFor(parent, source);
     copy->position(parent ? parent->ToLocal(worldPosition) : worldPosition);
     copy->rotation(parent ? glm::inverse(parent->worldRotation()) * worldRotation : worldRotation);
     TheWorld().Enter(*copy, parent.get(), TheWorld().active());

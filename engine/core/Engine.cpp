@@ -29,12 +29,12 @@ Engine::~Engine() {
     m_Tasks.StopEverything();
     m_World->Clear();
     PerRunBase::ResetAll();
-    FreeDestroyed();                                          // what it holds may still need a service
+    FreeMemory();                                             // what it holds may still need a service
     while (!m_Services.empty()) {
         m_Services.back().forget();
         m_Services.pop_back();
     }
-    FreeDestroyed();
+    FreeMemory();
     s_Running = nullptr;
 }
 
@@ -47,7 +47,7 @@ void Engine::Restart() {
     m_Scenes.ForgetLoads();
     m_Tasks.StopEverything();
     m_World->Clear();
-    FreeDestroyed();
+    FreeMemory();
     m_World = std::make_unique<World>();
     PerRunBase::ResetAll();
     m_Clock = {};
@@ -79,7 +79,7 @@ void Engine::Do(Phase phase) {
         while (m_Clock.TakeFixedStep()) {
             m_World->RunStarts();
             m_World->Run(Pass::FixedStep);
-            for (auto& entry : m_Services) entry.service->OnFixedStep();
+            for (auto& entry : m_Services) Guard([&] { entry.service->OnFixedStep(); }, "the engine");
         }
         break;
     case Phase::Touches:
@@ -97,10 +97,12 @@ void Engine::Do(Phase phase) {
     default: break;
     }
     CallServices(phase);
-    if (phase == Phase::Removal) {
-        m_World->ForgetDestroyed();
-        FreeDestroyed();
-    }
+    if (phase == Phase::Removal) FreeMemory();
+}
+
+void Engine::FreeMemory() {
+    do m_World->ForgetDestroyed();                            // before each round: destructors may destroy what is in a scene
+    while (FreeDestroyed());
 }
 
 void Engine::CallServices(Phase phase) {

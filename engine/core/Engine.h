@@ -118,6 +118,7 @@ private:
     void CallServices(Phase phase);
     void TellApplicationEvents();
     void TellLog();
+    void FreeMemory();
 
     Clock m_Clock;
     TaskRunner m_Tasks;
@@ -127,7 +128,7 @@ private:
     std::function<void()> m_StartUp;
     Phase m_Phase = Phase::Removal;
     std::vector<bool> m_Pauses;                               // not told yet
-    bool m_Quitting = false, m_HasQuit = false, m_TellingLog = false;
+    bool m_Quitting = false, m_HasQuit = false;
 };
 
 } // namespace engine

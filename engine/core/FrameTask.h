@@ -120,16 +120,29 @@ struct FrameTask::Awaiter {
 };
 inline FrameTask::Awaiter FrameTask::operator co_await() const { return {m_State}; }
 
-/// Waits until a test holds; over at once = no frame passes.
+/// Waits until a test holds; over at once = no frame passes. An exception of the test is the task's own.
 template <std::predicate Test>
 struct Until {
     Test test;
+    std::exception_ptr error = nullptr;
     explicit Until(Test t) : test(std::move(t)) {}
     bool await_ready() { return test(); }
     void await_suspend(std::coroutine_handle<FrameTask::promise_type> frame) {
-        frame.promise().state->wait = {TaskWait::Tasks, [](void* self) { return bool(static_cast<Until*>(self)->test()); }, this};
+        frame.promise().state->wait = {TaskWait::Tasks, [](void* self) { return static_cast<Until*>(self)->IsOver(); }, this};
     }
-    void await_resume() const {}
+    void await_resume() const {
+        if (error) std::rethrow_exception(error);
+    }
+
+private:
+    bool IsOver() {
+        try {
+            return test();
+        } catch (...) {
+            error = std::current_exception();
+            return true;
+        }
+    }
 };
 
 struct PlainWait {

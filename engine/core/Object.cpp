@@ -29,9 +29,13 @@ Object::Object() {
     m_Slot->object = this;
 }
 
+void Object::EndTasks() {
+    for (auto& task : std::exchange(m_Tasks, {}))
+        if (auto state = task.lock()) state->Kill();
+}
+
 Object::~Object() {
-    for (auto& task : m_Tasks)
-        if (auto state = task.lock()) state->Kill();          // no task outlives the memory it uses
+    EndTasks();                                               // no task outlives the memory it uses
     if (m_Slot->object) m_Slot->object = nullptr;
     else --m_Slot->references;                                // held since `Vanish`
     if (!m_Slot->references) Free(m_Slot);
@@ -63,10 +67,11 @@ void Destroy(Object* object) {
     object->Dissolve();
 }
 
-void FreeDestroyed() {
-    // Destructors may destroy more.
-    for (auto& all = Destroyed(); !all.empty();)
-        for (Object* object : std::exchange(all, {})) delete object;
+bool FreeDestroyed() {
+    const auto all = std::exchange(Destroyed(), {});
+    for (Object* object : all) object->EndTasks();            // their locals undo what they did while the objects are whole
+    for (Object* object : all) delete object;
+    return !Destroyed().empty();
 }
 
 void ThrowNoneUsed(std::string_view signature) {              // "… [T = engine::Button]"

@@ -50,7 +50,9 @@ protected:
 
 private:
     friend void Destroy(Object* object);
+    friend bool FreeDestroyed();
     friend void BindTask(Object& subject, const std::shared_ptr<TaskState>& state);
+    void EndTasks();
     Slot* m_Slot;
     std::vector<std::weak_ptr<TaskState>> m_Tasks;            // that work on this object
 };
@@ -59,8 +61,8 @@ private:
 void Destroy(Object* object);
 template <class T> void Destroy(const Ref<T>& object) { Destroy(object.object()); }
 
-/// Frees the memory of what was destroyed since the last call.
-void FreeDestroyed();
+/// Frees the memory of what was destroyed since the last call. True when destructors have destroyed more meanwhile.
+bool FreeDestroyed();
 
 /// A reference that reads as none was used.
 struct NoneUsed : std::logic_error {

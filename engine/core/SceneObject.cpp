@@ -18,10 +18,15 @@ void SceneObject::SetActive(bool on) {
     if (m_Parent) m_Parent->ChildrenChanged();
 }
 
+void SceneObject::CallHook(uint32_t hook, void (Component::*call)()) {
+    for (size_t i = 0; i < m_Components.size(); ++i) {        // a hook may add or remove some
+        Component& component = *m_Components[i];
+        if (component.m_Class->hooks & hook) Guard([&] { (component.*call)(); }, component.m_Class->name);
+    }
+}
+
 void SceneObject::ChildrenChanged() {
-    if (!m_Scene) return;
-    for (size_t i = 0; i < m_Components.size(); ++i)
-        if (m_Components[i]->m_Class->hooks & HookChildrenChanged) m_Components[i]->OnChildrenChanged();
+    if (m_Scene) CallHook(HookChildrenChanged, &Component::OnChildrenChanged);
 }
 
 // ------------------------------------------------------------------------------------------------------- components
@@ -53,7 +58,7 @@ void SceneObject::Call(std::string_view operation, const Argument& argument) {
 
 void SceneObject::SetParent(const Ref<SceneObject>& parent, Keep keep) {
     SceneObject* above = parent.get();
-    if (above == m_Parent) return;
+    if (above == m_Parent || m_BeingDestroyed) return;        // nothing leaves a tree that is going
     if (above && above->IsBelow(*this)) throw std::logic_error(name + " cannot move below itself");
     const Vector3 worldPositionBefore = keep == Keep::World ? worldPosition() : Vector3();
     const Quaternion worldRotationBefore = keep == Keep::World ? worldRotation() : Quaternion();
@@ -79,8 +84,7 @@ void SceneObject::SetParent(const Ref<SceneObject>& parent, Keep keep) {
     const bool active = m_ActiveSelf && (!above || above->m_Active);
     if (active && !m_Active) TheWorld().Activate(*this);
     if (!active && m_Active) TheWorld().Deactivate(*this);
-    for (size_t i = 0; i < m_Components.size(); ++i)
-        if (m_Components[i]->m_Class->hooks & HookParentChanged) m_Components[i]->OnParentChanged();
+    CallHook(HookParentChanged, &Component::OnParentChanged);
     if (old) old->ChildrenChanged();
     if (above) above->ChildrenChanged();
 }

@@ -120,6 +120,7 @@ private:
     friend class Copier;
     template <class T> T* First() const;
     template <class T> void Gather(Inactive inactive, std::vector<Ref<T>>& found) const;
+    void CallHook(uint32_t hook, void (Component::*call)());
     void MarkMoved();
     void UpdateWorld() const;
     void Unlink();

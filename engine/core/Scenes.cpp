@@ -3,6 +3,7 @@
 #include "engine/core/Copier.h"
 #include "engine/core/Log.h"
 #include "engine/core/World.h"
+#include <algorithm>
 
 namespace engine {
 
@@ -37,6 +38,8 @@ void SceneManager::CarryOut() {
     if (load->m_Mode == SceneMode::Single)
         for (const auto& scene : world.scenes())
             if (scene.get() != &world.kept()) old.push_back(scene.get());
+    // The active one goes last: what hooks make meanwhile goes with it.
+    std::stable_partition(old.begin(), old.end(), [&](const Scene* scene) { return scene != &world.active(); });
     Scene& scene = world.AddScene(load->m_Name);
     if (load->m_Mode == SceneMode::Single) {
         for (Scene* gone : old) world.RemoveScene(*gone);

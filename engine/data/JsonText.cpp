@@ -16,6 +16,9 @@ AssetNames& NamesOfAssets() {
 
 namespace {
 
+/// For the log. Only plain values as they are: a list may be long, and nested deeper than the stack.
+std::string Shown(const nlohmann::json& json) { return json.is_structured() ? json.type_name() : json.dump().substr(0, 60); }
+
 bool IsLayerMask(FieldValue value) { return value.type == &FieldTypeOf<LayerMask>; }
 
 class JsonWriter final : Fields {
@@ -138,7 +141,7 @@ private:
         auto found = m_Object.find(name);
         for (auto other = former.begin(); found == m_Object.end() && other != former.end(); ++other) found = m_Object.find(*other);
         if (found == m_Object.end() || found->is_null()) return;
-        if (!Read(*found, value)) Log(LogKind::Warning, std::string(name) + " cannot be " + found->dump().substr(0, 60) + ".");
+        if (!Read(*found, value)) Log(LogKind::Warning, std::string(name) + " cannot be " + Shown(*found) + ".");
     }
 
     static bool ReadWhole(const Json& json, FieldValue value) {
@@ -181,7 +184,7 @@ private:
         const size_t count = std::min(json.size(), value.type->count(value.address));     // an array keeps its length
         for (size_t i = 0; i < count; ++i)
             if (!json[i].is_null() && !Read(json[i], value.type->element(value.address, i)))
-                Log(LogKind::Warning, "An element of a list cannot be " + json[i].dump().substr(0, 60) + ".");
+                Log(LogKind::Warning, "An element of a list cannot be " + Shown(json[i]) + ".");
         return true;
     }
 

@@ -31,6 +31,12 @@ void AddDeviceServices(Engine& engine) {
     engine.Add<Adverts>();
 }
 
+void Device::OnRestart() {
+    m_Pretended.reset();
+    m_AskedAt = -1e9;                                         // the clock begins anew, too
+    m_Opened.clear();
+}
+
 static std::string ReadOr(const std::filesystem::path& path, const std::string& otherwise) {
     try {
         const std::string text = Files::Read(path);

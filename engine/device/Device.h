@@ -48,6 +48,8 @@ public:
     /// Pages asked for; a run without a window opens none.
     const std::vector<std::string>& openedPages() const { return m_Opened; }
 
+    void OnRestart() override;
+
 private:
     std::optional<Reachability> m_Pretended;
     Reachability m_Reachability = Reachability::None;

@@ -13,6 +13,10 @@ void InputService::ReleaseKey(Key key) { m_Events.push_back({Event::KeyRelease, 
 void InputService::Type(std::string_view letters) { m_Typing += letters; }
 
 void InputService::ReleaseAll() {
+    for (const Event& event : std::vector(m_Events)) {        // what no frame has seen yet
+        if (event.kind == Event::Press) Release(event.finger, event.position);
+        if (event.kind == Event::KeyPress) ReleaseKey(event.key);
+    }
     for (const Touch& touch : m_Touches)
         if (touch.phase != TouchPhase::Ended) Release(touch.id, touch.position);
     for (const Key key : m_KeysHeld) ReleaseKey(key);
@@ -68,7 +72,8 @@ bool InputService::Take(const Event& event) {
     Touch* touch = Find(event.finger);
     if (event.kind == Event::Press) {
         if (touch) return touch->phase != TouchPhase::Ended;  // a new touch of a finger that has just left waits
-        if (!m_MultiTouch && !m_Touches.empty()) return true;
+        const auto rests = [](const Touch& other) { return other.phase != TouchPhase::Ended; };
+        if (!m_MultiTouch && !m_Touches.empty()) return std::any_of(m_Touches.begin(), m_Touches.end(), rests);
         touch = &m_Touches.emplace_back();
         touch->id = event.finger;
     } else {

@@ -46,6 +46,7 @@ void Gesture::Advance(bool touchesAreOn) {
 }
 
 void Gesture::AdvanceAll(bool touchesAreOn) {
+    if (Input().touches().empty()) return;
     for (const auto& gesture : FindAll<Gesture>())
         if (gesture && !gesture->m_Fingers.empty()) Guard([&] { gesture->Advance(touchesAreOn); }, gesture->classInfo().name);
 }

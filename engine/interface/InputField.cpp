@@ -24,21 +24,36 @@ void InputField::text(std::string text) {
 
 // ------------------------------------------------------------------------------------------------------------- focus
 
+static void ShowKeyboard(bool on) {
+    if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
+    if (on) SDL_StartTextInput();
+    else SDL_StopTextInput();
+}
+
 void InputField::Focus() { Engine::Get<TouchService>().Select(this); }
 void InputField::OnClick(const TouchEvent&) { Focus(); }
 
 void InputField::OnSelected() {
     m_Focused = true;
     m_Cursor = Length(m_Text);
-    if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
+    ShowKeyboard(true);
     Show();
 }
 
 void InputField::OnDeselected() {
     if (!std::exchange(m_Focused, false)) return;
-    if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
+    ShowKeyboard(false);
     Show();
     onEndEdit.Raise(m_Text);
+}
+
+/// Hidden while it was written in: the player has not ended it, so nobody is told.
+void InputField::OnDisabled() {
+    Selectable::OnDisabled();
+    if (!std::exchange(m_Focused, false)) return;
+    ShowKeyboard(false);
+    Show();
+    if (auto* touches = Engine::Try<TouchService>()) touches->Select(nullptr);
 }
 
 // ------------------------------------------------------------------------------------------------------------ writing

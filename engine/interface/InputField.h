@@ -29,6 +29,7 @@ public:
     void OnSelected() override;
     void OnDeselected() override;
     void OnCreated() override { Show(); }
+    void OnDisabled() override;
     void OnUpdate() override;
     void fields(Fields& f) override;
 

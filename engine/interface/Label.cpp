@@ -9,7 +9,7 @@ void Label::fields(Fields& f) {
     Graphic::fields(f);
     f("text", m_Text)("word", m_Word);
     f("font", m_Style.font)("weight", m_Style.weight)("size", m_Style.size)("sheared", m_Style.sheared);
-    f("evenDigits", m_Style.evenDigits)("lineSpacing", m_Style.lineSpacing);
+    f("evenDigits", m_Style.evenDigits)("phrases", m_Style.phrases)("lineSpacing", m_Style.lineSpacing);
     f("wrap", m_Wrap)("align", m_Align)("fit", m_Fit);
 }
 

@@ -32,6 +32,8 @@ public:
     /// All digits are equally wide, so that running numbers stand still.
     bool evenDigits() const { return m_Style.evenDigits; }
     void evenDigits(bool value);
+    /// Wrapped lines break between phrases.
+    bool phrases() const { return m_Style.phrases; }
     /// Multiplies the height of lines.
     float lineSpacing() const { return m_Style.lineSpacing; }
     void lineSpacing(float value);

@@ -5,19 +5,27 @@
 
 namespace engine {
 
-static icu::BreakIterator& StrictRules() {
-    static const std::unique_ptr<icu::BreakIterator> rules = [] {
-        UErrorCode error = U_ZERO_ERROR;
-        std::unique_ptr<icu::BreakIterator> made(icu::BreakIterator::createLineInstance(icu::Locale("ja@lb=strict"), error));
-        if (U_FAILURE(error)) throw std::runtime_error("line breaking is missing on this machine");
-        return made;
-    }();
-    return *rules;
+static std::unique_ptr<icu::BreakIterator> MakeRules(const char* locale) {
+    UErrorCode error = U_ZERO_ERROR;
+    std::unique_ptr<icu::BreakIterator> made(icu::BreakIterator::createLineInstance(icu::Locale(locale), error));
+    if (U_FAILURE(error)) throw std::runtime_error("line breaking is missing on this machine");
+    return made;
 }
 
-std::vector<char> FindLineBreaks(std::u32string_view text) {
+static icu::BreakIterator& Rules(bool phrases) {
+    static const auto strict = MakeRules("ja@lb=strict"), byPhrases = MakeRules("ja@lb=strict;lw=phrase");
+    return phrases ? *byPhrases : *strict;
+}
+
+/// The rules take these two for a phrase's end and the next one's beginning.
+static void JoinPleas(std::u32string_view text, std::vector<char>& canBreak) {
+    static constexpr std::u32string_view plea = U"ください";
+    for (size_t at = text.find(plea); at != text.npos; at = text.find(plea, at + 1)) canBreak[at + 2] = false;
+}
+
+std::vector<char> FindLineBreaks(std::u32string_view text, bool phrases) {
     const auto units = icu::UnicodeString::fromUTF32(reinterpret_cast<const UChar32*>(text.data()), int32_t(text.size()));
-    icu::BreakIterator& rules = StrictRules();
+    icu::BreakIterator& rules = Rules(phrases);
     rules.setText(units);
     std::vector<char> canBreak(text.size() + 1);
     int32_t unit = 0;
@@ -27,6 +35,7 @@ std::vector<char> FindLineBreaks(std::u32string_view text) {
         canBreak[character] = true;
     }
     canBreak.pop_back();
+    if (phrases) JoinPleas(text, canBreak);
     return canBreak;
 }
 

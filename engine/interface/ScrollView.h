@@ -31,7 +31,6 @@ public:
     /// Moves the content as little as needed to bring all of the area into view.
     void Reveal(const Area& area);
 
-    void OnPress(const TouchEvent&) override { StopMoving(); }
     bool takesPresses() const override { return true; }
     bool takesDrags() const override { return true; }
     bool reacts() const override;

@@ -67,7 +67,7 @@ void ShapedText::ShapeBreaks() {
     std::u32string seen;
     for (const Glyph& glyph : glyphs)
         if (!glyph.isTag) seen.push_back(glyph.character);
-    const std::vector<char> canBreak = FindLineBreaks(seen);
+    const std::vector<char> canBreak = FindLineBreaks(seen, style.phrases);
     size_t next = 0;
     for (Glyph& glyph : glyphs)
         if (!glyph.isTag) glyph.canBreakBefore = canBreak[next++];

@@ -14,6 +14,7 @@ struct TextStyle {
     bool sheared = false;
     float lineSpacing = 1;
     bool evenDigits = false;                                  // all digits are equally wide
+    bool phrases = false;                                     // lines break between phrases, as in 通信環境の|よい場所で
 };
 
 /// One character with what the tags around it say.

@@ -2,7 +2,7 @@
 #include "engine/interface/Canvas.h"
 #include "engine/interface/EventSystem.h"
 #include "engine/interface/Gesture.h"
-#include "engine/interface/Selectable.h"
+#include "engine/interface/ScrollView.h"
 
 namespace engine {
 
@@ -55,6 +55,8 @@ void TouchService::Begin(const Touch& touch) {
     Press press;
     press.event = {touch.id, touch.position, touch.position, {}, touch.time, touch.gameTime, nullptr};
     press.hit = Hit(touch.position);
+    const bool staysSelected = press.hit && m_Selected && press.hit->object().IsBelow(m_Selected->object());
+    if (!staysSelected && ActiveEventSystem()) Select(nullptr);
     if (!press.hit) {
         press.ended = true;
         m_Presses.push_back(press);
@@ -64,8 +66,10 @@ void TouchService::Begin(const Touch& touch) {
     press.pressed = HandlerAbove(press.hit->object(), &TouchHandler::takesPresses);
     m_Presses.push_back(press);
     const TouchEvent event = press.event;
-    for (Ref<SceneObject> object(&press.hit->object()); object; object = object->parent())
+    for (Ref<SceneObject> object(&press.hit->object()); object; object = object->parent()) {
         object->Each<Gesture>([&](Gesture& gesture) { gesture.Begin(event); });
+        object->Each<ScrollView>([](ScrollView& list) { list.StopMoving(); });     // also by a press on a button in it
+    }
     Tell(press.pressed, &TouchHandler::OnPress, event);
     const auto dragged = press.hit ? HandlerAbove(press.hit->object(), &TouchHandler::takesDrags) : nullptr;
     if (!dragged || !dynamic_cast<TouchHandler&>(*dragged).dragsAtOnce()) return;
@@ -90,11 +94,12 @@ void TouchService::Move(Press& press, const Touch& touch) {
         if (press.pressed && &dragged->object() != &press.pressed->object()) {
             press.clicks = false;
             Tell(std::exchange(press.pressed, nullptr), &TouchHandler::OnRelease, press.event, true);
+            if (press.ended) return;                          // touches were switched off in that call
         }
         press.dragged = dragged;
         Tell(dragged, &TouchHandler::OnDragBegin, press.event);
     }
-    Tell(press.dragged, &TouchHandler::OnDrag, press.event);
+    if (!press.ended) Tell(press.dragged, &TouchHandler::OnDrag, press.event);
 }
 
 void TouchService::EndPress(Press& press) {

@@ -14,7 +14,15 @@ void Sounds::Join(SoundSource& source) {
     if (std::find(m_Sources.begin(), m_Sources.end(), reference) == m_Sources.end()) m_Sources.push_back(reference);
 }
 
-void Sounds::Hear(Listener& listener) { m_Listener = &listener; }
+void Sounds::Hear(Listener& listener) {
+    std::erase_if(m_Listeners, [&](const auto& other) { return !other || other.get() == &listener; });
+    m_Listeners.emplace_back(&listener);
+}
+
+Ref<Listener> Sounds::listener() const {
+    const auto last = std::find_if(m_Listeners.rbegin(), m_Listeners.rend(), [](const auto& one) { return one && one->isActive(); });
+    return last == m_Listeners.rend() ? nullptr : *last;
+}
 
 std::shared_ptr<Voice> Sounds::VoiceFor(SoundSource& source) {
     if (!m_Output) return nullptr;
@@ -40,11 +48,11 @@ void Sounds::Place(SoundSource& source) {
     source.m_Voice->Apply(settings);
 }
 
-void Sounds::PlaceEcho() {
+void Sounds::PlaceEcho(const Ref<Listener>& ears) {
     float strength = 0, seconds = 1;
     for (const auto& zone : FindAll<ReverbZone>()) {
-        if (!zone->isActive() || !m_Listener) continue;
-        const float distance = glm::distance(zone->object().worldPosition(), m_Listener->object().worldPosition());
+        if (!zone->isActive() || !ears) continue;
+        const float distance = glm::distance(zone->object().worldPosition(), ears->object().worldPosition());
         const float level = std::clamp(zone->level, -10000.f, 2000.f);
         const float here = std::pow(10.f, level / 2000) * (1 - InverseLerp(zone->nearDistance, zone->farDistance, distance));
         if (here <= strength) continue;
@@ -64,10 +72,11 @@ void Sounds::OnPhase(Phase phase) {
     if (phase != Phase::Late) return;
     std::erase_if(m_Sources, [](const auto& source) { return !source || !source->isActive(); });
     if (!m_Output) return;
-    if (m_Listener && m_Listener->isActive()) m_Output->Listen(m_Listener->object().worldPosition(), m_Listener->object().worldRotation());
+    const auto ears = listener();
+    if (ears) m_Output->Listen(ears->object().worldPosition(), ears->object().worldRotation());
     for (const auto& source : m_Sources)
         if (source->m_Voice) Place(*source);
-    PlaceEcho();
+    PlaceEcho(ears);
 }
 
 void Sounds::OnPause(bool paused) {

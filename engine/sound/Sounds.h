@@ -19,7 +19,8 @@ public:
     std::shared_ptr<Voice> VoiceFor(SoundSource& source);
 
     bool hasDevice() const { return m_Output != nullptr; }
-    Ref<Listener> listener() const { return m_Listener; }
+    /// The one enabled last of those that are active; none without any.
+    Ref<Listener> listener() const;
     /// What was mixed since the last call: 44,100 stereo frames a second. Only when recording.
     std::vector<float> TakeRecording();
 
@@ -29,11 +30,11 @@ public:
 
 private:
     void Place(SoundSource& source);
-    void PlaceEcho();
+    void PlaceEcho(const Ref<Listener>& ears);
 
     std::unique_ptr<SoundOutput> m_Output;
     std::vector<Ref<SoundSource>> m_Sources;
-    Ref<Listener> m_Listener;
+    std::vector<Ref<Listener>> m_Listeners;                   // in the order in which they were enabled
     double m_Last = 0;
 };
 

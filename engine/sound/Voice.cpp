@@ -68,6 +68,11 @@ SoundBuffer::~SoundBuffer() {
 
 ClipVoice::ClipVoice(std::shared_ptr<SoundBuffer> buffer) : m_Buffer(std::move(buffer)) {}
 
+ClipVoice::~ClipVoice() {
+    alSourceStop(m_Source);
+    alSourcei(m_Source, AL_BUFFER, 0);                        // the device keeps what a source still holds
+}
+
 void ClipVoice::Resume() {
     ALint state = 0;
     alGetSourcei(m_Source, AL_SOURCE_STATE, &state);

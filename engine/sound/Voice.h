@@ -50,6 +50,7 @@ public:
 class ClipVoice final : public Voice {
 public:
     explicit ClipVoice(std::shared_ptr<SoundBuffer> buffer);
+    ~ClipVoice() override;
     void Resume() override;
 
 private:

@@ -56,6 +56,7 @@ static std::pair<float, float> OverlapAlong(const BoxShape::Pose& mover, Vector3
 }
 
 void Space::Test(Mover& mover, std::vector<Passage>& passages) {
+    if (!mover.body) return;                                  // it was taken off its object
     const BoxShape::Pose pose = mover.box->pose();
     const Vector3 to = pose.centre;
     Vector3 from = mover.begun ? mover.last : to;
@@ -98,7 +99,7 @@ void Space::Tell(const Passage& passage) {
         }
     };
     const Ref<SceneObject> mover(&passage.mover->object()), trigger(&passage.trigger->object());
-    const Ref<MovingBody> body = passage.mover->GetAbove<MovingBody>();
+    const Ref<MovingBody> body = passage.mover->object().GetAbove<MovingBody>(Inactive::Too);    // it may be going just now
     tell(mover, passage.trigger);
     if (body && &body->object() != mover.get()) tell(Ref<SceneObject>(&body->object()), passage.trigger);
     tell(trigger, passage.mover);

@@ -88,6 +88,15 @@ TEST_F(Labels, BreakLinesByStrictJapaneseRules) {
     }
 }
 
+TEST_F(Labels, BreakBetweenPhrasesWhereTheyAreRead) {
+    TextStyle style;
+    style.size = 20;
+    style.phrases = true;
+    const TextLayout lines(ShapedText("よい場所で再実行してください。", style), 240);
+    ASSERT_EQ(lines.lines.size(), 2u);
+    EXPECT_EQ(lines.lines[1].first, 10u);                     // before ください
+}
+
 TEST_F(Labels, ShrinkToFitAndThenEndInDots) {
     const auto height = [&] {
         std::vector<CanvasVertex> mesh;
