@@ -71,10 +71,9 @@ void MotionBlurEffect::fields(Fields& f) {
 }
 void MotionBlurEffect::Apply(EffectPass& pass) {
     const auto& picture = pass.picture();
-    if (!m_Old || m_Old->width() != picture->width() || m_Old->height() != picture->height()) {
-        m_Old = pass.Buffer(picture->width(), picture->height(), 100);
-        m_HasOld = false;
-    }
+    const auto old = pass.Buffer(picture->width(), picture->height(), 100);
+    m_HasOld = m_HasOld && old == m_Old;
+    m_Old = old;
     if (m_HasOld) {
         const auto lay = Use("Effects/Lay");
         lay->Set("_Other", Ref<Texture>(m_Old));

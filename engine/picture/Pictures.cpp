@@ -56,6 +56,7 @@ void Pictures::DrawAll() {
     ++m_Number;
     counts = {.compiledVariants = counts.compiledVariants};
     FitPicture();
+    DropOldBuffers();
     if (draws()) m_Picture->Blacken();
 
     m_Cameras.clear();
@@ -83,10 +84,23 @@ void Pictures::Draw(Camera& camera) {
 }
 
 Ref<RenderTexture> Pictures::EffectBuffer(int width, int height, int number) {
-    for (const auto& buffer : m_EffectBuffers)
-        if (buffer.number == number && buffer.texture && buffer.texture->size() == Vector2(width, height)) return buffer.texture;
-    m_EffectBuffers.push_back({number, NewAsset<RenderTexture>(width, height, RenderTexture::Setup{.depth = false})});
+    for (auto& buffer : m_EffectBuffers) {
+        if (buffer.number != number || !buffer.texture || buffer.texture->size() != Vector2(width, height)) continue;
+        buffer.usedIn = m_Number;
+        return buffer.texture;
+    }
+    m_EffectBuffers.push_back({number, NewAsset<RenderTexture>(width, height, RenderTexture::Setup{.depth = false}), m_Number});
     return m_EffectBuffers.back().texture;
+}
+
+/// Those of effects that have ended and of sizes that the window no longer has.
+void Pictures::DropOldBuffers() {
+    static constexpr uint64_t keptFor = 60;                   // pictures
+    std::erase_if(m_EffectBuffers, [&](const NumberedBuffer& buffer) {
+        const bool isOld = buffer.usedIn + keptFor < m_Number;
+        if (isOld) Destroy(buffer.texture);
+        return isOld;
+    });
 }
 
 } // namespace engine

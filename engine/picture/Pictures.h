@@ -64,6 +64,7 @@ public:
 private:
     void DrawAll();
     void ShowFinished();
+    void DropOldBuffers();
     void FitPicture();
 
     Vector2 m_Size;
@@ -76,6 +77,7 @@ private:
     struct NumberedBuffer {
         int number;
         Ref<RenderTexture> texture;
+        uint64_t usedIn;                                      // number of the picture
     };
     std::vector<NumberedBuffer> m_EffectBuffers;
 };

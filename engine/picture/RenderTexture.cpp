@@ -110,7 +110,12 @@ void RenderTexture::BeginFlat() {
 void RenderTexture::Replace(RenderTexture& other) {
     other.BeginFlat();
     BeginFlat();
-    CopyBetween(other.m_Flat, m_Flat, GL_COLOR_BUFFER_BIT);
+    if (m_Setup.colours != other.m_Setup.colours || mips || other.mips) return CopyBetween(other.m_Flat, m_Flat, GL_COLOR_BUFFER_BIT);
+    std::swap(m_Gpu, other.m_Gpu);                            // quicker than copying it
+    for (const RenderTexture* picture : {&other, this}) {
+        glBindFramebuffer(GL_FRAMEBUFFER, picture->m_Flat.get());
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, picture->m_Gpu.get(), 0);
+    }
 }
 
 void RenderTexture::Blacken() {

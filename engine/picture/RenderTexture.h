@@ -31,7 +31,7 @@ public:
     void BeginDrawing(bool overOldPicture);
     /// The same without samples, for effects and canvases.
     void BeginFlat();
-    /// Takes over the picture of another one of the same size.
+    /// Takes over the picture of another one of the same size, whose contents are lost.
     void Replace(RenderTexture& other);
     void Blacken();
     void ShowInWindow(int width, int height);

@@ -14,7 +14,8 @@ SceneRenderer::SceneRenderer() = default;
 SceneRenderer::~SceneRenderer() = default;
 
 void SceneRenderer::Announce(Camera& camera) {
-    static std::vector<Drawer*> listeners;                    // the calls may add and remove drawers
+    static std::vector<Drawer*> spare;                        // its memory is kept; a call may draw another camera meanwhile
+    std::vector<Drawer*> listeners = std::exchange(spare, {});
     listeners.clear();
     const Sight sight(camera);
     const uint64_t number = ThePictures().number();
@@ -30,6 +31,7 @@ void SceneRenderer::Announce(Camera& camera) {
             if (component && component->isActive() && component->classInfo().hooks & HookWillDraw)
                 Guard([&] { component->OnWillDraw(camera); }, component->classInfo().name);
     }
+    spare = std::move(listeners);
 }
 
 void SceneRenderer::Clear(const Camera& camera, RenderTexture& target) {
@@ -103,10 +105,12 @@ void SceneRenderer::DrawObjects(const DrawList& list) {
 void SceneRenderer::DrawMirror(const DrawList& list, const ViewValues& values, const RenderTexture& target) {
     const auto& items = list.items();
     const auto ground = std::find_if(items.begin(), items.end(), [](const DrawList::Item& item) { return item.material->Has(s_MirrorName); });
+    const uint64_t number = ThePictures().number();
     if (ground == items.end() || !ThePictures().quality.now().mirrors) {
-        Destroy(m_Mirror);
+        if (m_MirroredIn + 1 < number) Destroy(m_Mirror);     // else another camera of this picture needs it
         return;
     }
+    m_MirroredIn = number;
     if (!m_Mirror) m_Mirror = NewAsset<RenderTexture>(1, 1, RenderTexture::Setup{.mips = true});
     m_Mirror->Resize(target.width() / 2, target.height() / 2);
     m_Mirror->BeginDrawing(false);

@@ -30,6 +30,7 @@ private:
 
     ShadowMap m_Shadow;
     Ref<RenderTexture> m_Mirror;
+    uint64_t m_MirroredIn = 0;                                // number of the last picture with such ground
     LayerMask m_LitLayers;                                    // where lamps or the sun shine
     Ref<Material> m_Interface, m_Edges;
 };

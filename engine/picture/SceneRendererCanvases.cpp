@@ -72,8 +72,11 @@ void SceneRenderer::DrawCanvases(std::span<CanvasGeometry* const> canvases, cons
         const Vector2 whole = target.size(), corner = camera->viewport.position() * whole, size = camera->viewport.size() * whole;
         glViewport(GLint(corner.x), GLint(corner.y), GLsizei(size.x), GLsizei(size.y));
     }
-    glStencilMask(0xff);
-    glClear(GL_STENCIL_BUFFER_BIT);
+    const auto masks = [](const CanvasDraw& draw) { return draw.mask != CanvasDraw::Mask::Shown; };
+    if (std::any_of(canvases.begin(), canvases.end(), [&](const CanvasGeometry* canvas) { return std::any_of(canvas->draws.begin(), canvas->draws.end(), masks); })) {
+        glStencilMask(0xff);
+        glClear(GL_STENCIL_BUFFER_BIT);
+    }
     painter.View(camera ? ViewOf(*camera, target.size()) : ViewOfWindow());
     for (CanvasGeometry* canvas : canvases) DrawCanvas(*canvas);
     glDisable(GL_STENCIL_TEST);

@@ -38,6 +38,12 @@ public:
     void OnLateUpdate() override { Tell("late"); }
     void OnDestroyed() override { Tell("destroyed"); }
 };
+/// Takes another object with it when its memory goes.
+class Holder : public Component {
+public:
+    Ref<SceneObject> held;
+    ~Holder() override { Destroy(held); }
+};
 class FirstActor : public Actor {
 public:
     static constexpr int order = -5;
@@ -152,6 +158,13 @@ TEST_F(ObjectTest, WhatIsMadeLateStartsInTheNextFrame) {
     play.reactions.clear();
     Frames(1);
     EXPECT_EQ(play.Take(), "B.start A.update B.update A.late B.late ");
+    const auto make = []() -> FrameTask {
+        co_await NextFrame();
+        NewObject("C")->Add<Actor>();
+    };
+    Find<Actor>()->Start(make());
+    Frames(1);
+    EXPECT_EQ(play.Take(), "A.update B.update C.created C.enabled C.start A.late B.late C.late ");
 }
 
 // --------------------------------------------------------------------------------------------- references, searches
@@ -189,6 +202,19 @@ TEST_F(ObjectTest, SearchesSkipWhatIsInactive) {
     EXPECT_EQ(below->GetAbove<Actor>(Inactive::Too), hidden);
     EXPECT_EQ(hidden->object().GetBelow<Actor>(Inactive::Too), hidden);
     EXPECT_FALSE(hidden->object().GetBelow<Actor>());
+}
+
+TEST_F(ObjectTest, NothingLeavesATreeThatIsGoing) {
+    const auto parent = New("Parent"), child = New("Child"), held = New("Held");
+    child->object().SetParent(&parent->object());
+    child->object().Add<Holder>()->held = &held->object();
+    play.reactions["Parent.destroyed"] = [&] { child->object().SetParent(nullptr); };
+    Destroy(&parent->object());
+    EXPECT_FALSE(child);
+    Frames(1);
+    EXPECT_FALSE(held);                                       // by a destructor
+    Frames(1);
+    EXPECT_FALSE(Find<Actor>());
 }
 
 // ----------------------------------------------------------------------------------------------------------- copies
@@ -298,6 +324,15 @@ TEST_F(ObjectTest, ASceneGoesWholeWhateverItsHooksDo) {
     Scenes().Load("Menu");
     Frames(2);
     EXPECT_TRUE(!ghost && !FindObject("B") && FindObject("C"));
+
+    play.reactions.clear();
+    Stage("Course", {"D"});
+    Scenes().Load("Course", SceneMode::Added);
+    Frames(1);
+    play.reactions["D.destroyed"] = [&] { ghost = NewObject("Ghost"); };
+    Scenes().Load("Title");
+    Frames(1);
+    EXPECT_TRUE(!ghost && !FindObject("D") && FindObject("A"));
 }
 
 static FrameTask TellEachFrame(std::string word) {

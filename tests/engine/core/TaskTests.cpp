@@ -60,6 +60,20 @@ public:
     }
 };
 
+/// Tells what its task undoes, and when its memory goes.
+class Lamp : public Component {
+public:
+    struct Light {
+        Lamp& lamp;
+        ~Light() { told += lamp.isBeingDestroyed() ? "off in time " : "off "; }
+    };
+    ~Lamp() override { told += "gone "; }
+    FrameTask Shine() {
+        Light light{*this};
+        co_await Until([] { return false; });
+    }
+};
+
 class Starter : public Component {
 public:
     std::function<void()> inUpdate;
@@ -104,6 +118,11 @@ FrameTask Catch() {
 FrameTask WaitFor(TaskHandle handle) {
     co_await handle;
     told += "waited ";
+}
+FrameTask WaitForSteps(Ref<Panel> panel) {
+    Local local;
+    co_await Until([panel] { return panel->steps > 0; });
+    told += "never";
 }
 FrameTask WaitForSeconds(double seconds) {
     co_await Seconds(seconds);
@@ -208,6 +227,15 @@ TEST_F(TaskTest, AHeldTaskGoesOnWhereItWasStopped) {
     EXPECT_EQ(locals, 0);
 }
 
+TEST_F(TaskTest, WhatATaskHoldsIsLetGoWhileItsObjectIsWhole) {
+    const auto lamp = NewObject("Lamp")->Add<Lamp>();
+    FrameTask shining = lamp->Shine();
+    host->Start(shining);
+    Destroy(lamp);
+    Frames(1);
+    EXPECT_EQ(Tell(), "off in time gone ");
+}
+
 TEST_F(TaskTest, FailuresAreLoggedOnceAndReachNobodyElse) {
     EXPECT_FALSE(host->Start(FailDeeper(0)).running());
     EXPECT_EQ(Failures(), 1);
@@ -229,6 +257,13 @@ TEST_F(TaskTest, FailuresAreLoggedOnceAndReachNobodyElse) {
     Frames(1);
     EXPECT_EQ(Tell(), "caught ");
     EXPECT_EQ(Failures(), 0);
+
+    const auto panel = NewObject("Panel")->Add<Panel>();
+    const auto waiting = host->Start(WaitForSteps(panel));
+    Destroy(panel);
+    Frames(2);
+    EXPECT_FALSE(waiting.running());                          // its test used none
+    EXPECT_EQ(Failures(), 1);
 
     other->Start(host->CloseBadly());
     Frames(2);

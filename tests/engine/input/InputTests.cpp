@@ -39,10 +39,18 @@ TEST_F(InputTest, FingersAreFollowedByThemselvesUnlessOnlyOneCounts) {
     EXPECT_EQ(Frame(), "0e1m");
     Input().ReleaseAll();
     EXPECT_EQ(Frame(), "1e");
+    Input().Press(0, {});                                     // just before the window loses its focus
+    Input().ReleaseAll();
+    EXPECT_EQ(Frame(), "0b");
+    EXPECT_EQ(Frame(), "0e");
     Input().multiTouch(false);
     Input().Press(0, {});
     Input().Press(1, {});
     EXPECT_EQ(Frame(), "0b");
+    Input().Release(0, {});
+    Input().Press(1, {});
+    EXPECT_EQ(Frame(), "0e");
+    EXPECT_EQ(Frame(), "1b");                                 // the next finger in turn is not lost
 }
 
 TEST_F(InputTest, TimesAreThoseOfTheDevice) {
