@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/core/SceneObject.h"
 
+// The bodies of the templates that `SceneObject.h` promises.
+
 namespace engine {
 
 template <class T> T* SceneObject::First() const {
@@ -88,8 +90,10 @@ template <class T> Ref<T> Find() {
 
 template <class T> std::vector<Ref<T>> FindAll() {
     std::vector<Component*> all;
-    for (const ClassInfo* info : KnownClasses())
-        if (!info->live.empty() && ClassFits<T>(*info)) std::copy_if(info->live.begin(), info->live.end(), std::back_inserter(all), [](Component* c) { return CanBeFound(*c); });
+    for (const ClassInfo* info : KnownClasses()) {
+        if (info->live.empty() || !ClassFits<T>(*info)) continue;
+        std::copy_if(info->live.begin(), info->live.end(), std::back_inserter(all), [](Component* c) { return CanBeFound(*c); });
+    }
     std::sort(all.begin(), all.end(), [](Component* a, Component* b) { return a->creation() < b->creation(); });
     std::vector<Ref<T>> found;
     for (Component* component : all) found.emplace_back(dynamic_cast<T*>(component));

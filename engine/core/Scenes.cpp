@@ -40,9 +40,9 @@ void SceneManager::CarryOut() {
             if (scene.get() != &world.kept()) old.push_back(scene.get());
     // The active one goes last: what hooks make meanwhile goes with it.
     std::stable_partition(old.begin(), old.end(), [&](const Scene* scene) { return scene != &world.active(); });
-    Scene& scene = world.AddScene(load->m_Name);
+    for (Scene* gone : old) world.RemoveScene(*gone);
+    Scene& scene = world.AddScene(load->m_Name);              // now, so that no hook of an old one unloads it by its name
     if (load->m_Mode == SceneMode::Single) {
-        for (Scene* gone : old) world.RemoveScene(*gone);
         world.active(scene);
         Time().SceneBegins();
     }

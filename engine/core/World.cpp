@@ -131,7 +131,8 @@ void World::Deactivate(SceneObject& root) {
 }
 
 void World::Enable(Component& component) {
-    if (component.m_Running || !component.m_Enabled || !component.m_Created || IsGone(&component) || component.m_BeingDestroyed || !component.m_Object->m_Active) return;
+    const bool lives = component.m_Created && !component.m_BeingDestroyed && !IsGone(&component);
+    if (component.m_Running || !component.m_Enabled || !lives || !component.m_Object->m_Active) return;
     component.m_Running = true;
     const uint32_t hooks = component.classInfo().hooks;
     if (hooks & HookFixedStep) List(component, Pass::FixedStep);

@@ -1,12 +1,19 @@
 #include "engine/files/BackgroundWrites.h"
 #include "engine/files/Files.h"
 #include "engine/files/FileServices.h"
+#include <mutex>
 
 namespace engine {
 
+static std::mutex s_OneWrite;                                 // two writes of the same file would mix
+
 void WriteInBackground(const std::filesystem::path& path, std::function<std::string()> makeBytes) {
     auto write = std::async(std::launch::async, [path, makeBytes = std::move(makeBytes)] {
-        Guard([&] { Files::Write(path, makeBytes()); }, path.string());
+        Guard([&] {
+            const std::string bytes = makeBytes();
+            const std::lock_guard lock(s_OneWrite);
+            Files::Write(path, bytes);
+        }, path.string());
     });
     Engine::Get<BackgroundWrites>().m_Writes.emplace(path, std::move(write));
 }

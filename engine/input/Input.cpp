@@ -5,9 +5,15 @@ namespace engine {
 InputService& Input() { return Engine::Get<InputService>(); }
 void AddInputServices(Engine& engine) { engine.Add<InputService>(); }
 
-void InputService::Press(int finger, Vector2 position, double secondsAgo) { m_Events.push_back({Event::Press, finger, Key::None, position, secondsAgo}); }
-void InputService::Move(int finger, Vector2 position, double secondsAgo) { m_Events.push_back({Event::Move, finger, Key::None, position, secondsAgo}); }
-void InputService::Release(int finger, Vector2 position, double secondsAgo) { m_Events.push_back({Event::Release, finger, Key::None, position, secondsAgo}); }
+void InputService::Press(int finger, Vector2 position, double secondsAgo) {
+    m_Events.push_back({Event::Press, finger, Key::None, position, secondsAgo});
+}
+void InputService::Move(int finger, Vector2 position, double secondsAgo) {
+    m_Events.push_back({Event::Move, finger, Key::None, position, secondsAgo});
+}
+void InputService::Release(int finger, Vector2 position, double secondsAgo) {
+    m_Events.push_back({Event::Release, finger, Key::None, position, secondsAgo});
+}
 void InputService::PressKey(Key key) { m_Events.push_back({Event::KeyPress, 0, key, {}, 0}); }
 void InputService::ReleaseKey(Key key) { m_Events.push_back({Event::KeyRelease, 0, key, {}, 0}); }
 void InputService::Type(std::string_view letters) { m_Typing += letters; }

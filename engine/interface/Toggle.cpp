@@ -4,7 +4,7 @@ namespace engine {
 
 void Toggle::fields(Fields& f) {
     Selectable::fields(f);
-    f("isOn", m_IsOn)("group", m_Group)("mark", mark)("onChanged", onChanged);
+    f("isOn", m_IsOn)("group", m_Group)("mark", mark)("offMark", offMark)("onChanged", onChanged);
 }
 
 void Toggle::OnCreated() {
@@ -19,6 +19,7 @@ void Toggle::OnAnimationApplied() {
 
 void Toggle::ShowMark() {
     if (mark) mark->FadeTo(m_IsOn ? 1.f : 0.f, 0);
+    if (offMark) offMark->FadeTo(m_IsOn ? 0.f : 1.f, 0);
 }
 
 void Toggle::group(const Ref<ToggleGroup>& group) {

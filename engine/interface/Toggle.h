@@ -9,7 +9,7 @@ class ToggleGroup;
 class Toggle : public Selectable {
 public:
     Signal<bool> onChanged;
-    Ref<Graphic> mark;                                        // seen while on
+    Ref<Graphic> mark, offMark;                               // seen while on, while off
 
     bool isOn() const { return m_IsOn; }
     void isOn(bool on);

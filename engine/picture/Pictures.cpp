@@ -57,7 +57,7 @@ void Pictures::DrawAll() {
     counts = {.compiledVariants = counts.compiledVariants};
     FitPicture();
     DropOldBuffers();
-    if (draws()) m_Picture->Blacken();
+    m_HasBegun = false;
 
     m_Cameras.clear();
     EachActive<Camera>([&](Camera& camera) { m_Cameras.push_back(&camera); });
@@ -72,12 +72,20 @@ void Pictures::DrawAll() {
                     probe->object().worldPosition(), probe->layers, probe->near, probe->far, probe->resolution));
     for (Camera* camera : m_Cameras)
         if (camera->isActive()) Draw(*camera);                // an earlier one's calls may have switched it off
+    BeginPicture(nullptr);
     if (draws() && canvases) m_Renderer->DrawCanvases(canvases(nullptr), nullptr, *m_Picture);
+}
+
+void Pictures::BeginPicture(const Camera* first) {
+    if (std::exchange(m_HasBegun, true) || !draws()) return;
+    const bool clearsAll = first && (first->clear == Camera::Clear::All || first->clear == Camera::Clear::Sky) && first->viewport == Rect{0, 0, 1, 1};
+    if (!clearsAll) m_Picture->Blacken();
 }
 
 void Pictures::Draw(Camera& camera) {
     SceneRenderer::Announce(camera);
     if (!draws()) return;
+    if (!camera.target) BeginPicture(&camera);
     const Ref<RenderTexture> target = camera.target ? camera.target : m_Picture;
     m_Renderer->Draw(camera, *target);
     if (canvases) m_Renderer->DrawCanvases(canvases(&camera), &camera, *target);

@@ -65,10 +65,13 @@ private:
     void DrawAll();
     void ShowFinished();
     void DropOldBuffers();
+    /// The picture begins black, unless the first camera clears all of it anyway.
+    void BeginPicture(const Camera* first);
     void FitPicture();
 
     Vector2 m_Size;
     uint64_t m_Number = 0;
+    bool m_HasBegun = false;                                  // something of the present picture is there
     std::unique_ptr<GraphicsContext> m_Context;
     std::unique_ptr<SceneRenderer> m_Renderer;
     Ref<RenderTexture> m_Picture;

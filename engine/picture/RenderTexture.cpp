@@ -118,6 +118,11 @@ void RenderTexture::Replace(RenderTexture& other) {
     }
 }
 
+void RenderTexture::ShareDepth(const RenderTexture* owner) {
+    BeginFlat();
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_TEXTURE_2D, owner ? owner->m_Depth.get() : 0, 0);
+}
+
 void RenderTexture::Blacken() {
     BeginDrawing(false);
     glDisable(GL_SCISSOR_TEST);

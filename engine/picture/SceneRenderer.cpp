@@ -48,7 +48,8 @@ void SceneRenderer::Clear(const Camera& camera, RenderTexture& target) {
     const Colour back = camera.background;
     glClearColor(back.r * back.a, back.g * back.a, back.b * back.a, back.a);
     glDepthMask(true);
-    glClear(GL_DEPTH_BUFFER_BIT | (clearsColour ? GL_COLOR_BUFFER_BIT : 0));
+    constexpr GLbitfield distances = GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT;   // they share their memory: quicker together
+    glClear(distances | (clearsColour ? GL_COLOR_BUFFER_BIT : 0));
     glDisable(GL_SCISSOR_TEST);
 }
 
@@ -72,10 +73,7 @@ void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
     painter.View(values);
     DrawObjects(list);
     const QualityLevel& quality = ThePictures().quality.now();
-    if (quality.smoothEdges && target.setup().samples == 1 && !list.items().empty()) {
-        if (!m_Edges) m_Edges = NewAsset<Material>("Effects/Edges");
-        EffectPass(&target).Finish(&target, m_Edges);
-    }
+    if (quality.smoothEdges && target.setup().samples == 1 && !list.items().empty()) SmoothEdges(target);
     if (!quality.effects) return;
     painter.Bind(ShaderProgram::UnitDistances, target.depthTexture());
     for (Component* component : camera.object().components()) {
@@ -84,6 +82,27 @@ void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
         EffectPass pass(&target);
         Guard([&] { effect->Apply(pass); }, effect->classInfo().name);
     }
+}
+
+/// Software drivers work out all of a shader for each pixel. So even places, most of a picture, are only copied and marked in the
+/// stencil; then the rest is smoothed.
+void SceneRenderer::SmoothEdges(RenderTexture& target) {
+    if (!m_Edges) m_Edges = NewAsset<Material>("Effects/Edges");
+    EffectPass pass(&target);
+    const auto smoothed = pass.Buffer(target.width(), target.height(), -1);
+    smoothed->ShareDepth(&target);
+    glStencilMask(0xff);
+    glClear(GL_STENCIL_BUFFER_BIT);
+    glEnable(GL_STENCIL_TEST);
+    for (const bool isEven : {true, false}) {
+        m_Edges->keyword("EVEN", isEven);
+        glStencilFunc(isEven ? GL_ALWAYS : GL_NOTEQUAL, 1, 0xff);
+        glStencilOp(GL_KEEP, GL_KEEP, isEven ? GL_REPLACE : GL_KEEP);
+        pass.Draw(&target, smoothed, m_Edges);
+    }
+    glDisable(GL_STENCIL_TEST);
+    smoothed->ShareDepth(nullptr);
+    target.Replace(*smoothed);
 }
 
 static const NameId s_MirrorName("_Mirror");
@@ -116,7 +135,7 @@ void SceneRenderer::DrawMirror(const DrawList& list, const ViewValues& values, c
     m_Mirror->BeginDrawing(false);
     glClearColor(0, 0, 0, 0);
     glDepthMask(true);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 
     const float height = ground->toWorld[3].y;
     const Matrix4 mirrored = glm::scale(glm::translate(Matrix4(1), Vector3(0, 2 * height, 0)), Vector3(1, -1, 1));

@@ -25,6 +25,7 @@ private:
     void DrawObjects(const DrawList& list);
     /// Ground that shines mirrors what stands on it.
     void DrawMirror(const DrawList& list, const ViewValues& values, const RenderTexture& target);
+    void SmoothEdges(RenderTexture& target);
     void DrawCanvas(CanvasGeometry& canvas);
     void Clear(const Camera& camera, RenderTexture& target);
 

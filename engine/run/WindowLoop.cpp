@@ -50,8 +50,8 @@ void WindowLoop::TakeEvents() {
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) ThePictures().Resize(event.window.data1, event.window.data2);
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Input().ReleaseAll();
-            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) m_Engine.Pause(true);
-            if (event.window.event == SDL_WINDOWEVENT_RESTORED) m_Engine.Pause(false);
+            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) m_Engine.Pause(m_Hidden = true);
+            if (event.window.event == SDL_WINDOWEVENT_RESTORED && m_Hidden) m_Engine.Pause(m_Hidden = false);
             break;
         default: TakeTouch(event); break;
         }

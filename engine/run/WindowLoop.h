@@ -18,6 +18,7 @@ private:
     void WaitForNextFrame(double began) const;
 
     Engine& m_Engine;
+    bool m_Hidden = false;
     std::vector<int64_t> m_Fingers;                           // device's numbers; the place in the list is ours
 };
 

@@ -33,7 +33,8 @@ void Space::Leave(BoxShape& box) {
 }
 
 bool Space::IsInside(const BoxShape& mover, const BoxShape& trigger) const {
-    return std::any_of(m_Inside.begin(), m_Inside.end(), [&](const auto& pair) { return pair.first.get() == &mover && pair.second.get() == &trigger; });
+    const auto same = [&](const auto& pair) { return pair.first.get() == &mover && pair.second.get() == &trigger; };
+    return std::any_of(m_Inside.begin(), m_Inside.end(), same);
 }
 
 /// The part of the way from `from` to `to` during which the two boxes overlap, as fractions that may lie outside 0..1.

@@ -105,6 +105,7 @@ FrameTask ScreenTransition::InitializeScene() {
 FrameTask ScreenTransition::GarbadgeCollection(bool isTotaly) {
     if (isTotaly) {
         AssetListManager::ClearWithoutLoadingScreenCache();
+        loadingPanel->ReleaseOtherAgents();
         co_await NextFrame();
     }
     co_await Finished(PackagedResources().ReleaseUnused());

@@ -34,11 +34,9 @@ double TaskTime(int depth) {
 
 double VirtualCallTime() {
     Engine engine;
-    const double empty = TimeOf([&] { engine.Frame(0.01); });
     std::vector<Ref<Counting>> all;
     for (int i = 0; i < 1000; ++i) all.push_back(NewObject("")->Add<Counting>());
     engine.Frame(0.01);
-    (void)empty;
     // The bare call, without the engine's guard around it.
     return TimeOf([&] {
                for (const auto& component : all) static_cast<Component&>(*component.get()).OnUpdate();

@@ -1,11 +1,25 @@
 // Smooths the steps of slanting edges in a picture that has one sample a pixel.
 depth none
 cull none
+keywords EVEN                        // only copies places without edges, and leaves out the others
 texture _MainTex
 
 --- vertex
 void main() { PlaceScreen(0.); }
 --- fragment
+#ifdef EVEN
+void main() {
+    ivec2 at = ivec2(gl_FragCoord.xy);
+    result = texelFetch(_MainTex, at, 0);
+    vec3 low = result.rgb, high = low;
+    for (int i = 0; i < 9; ++i) {
+        vec3 near = texelFetch(_MainTex, at + ivec2(i % 3 - 1, i / 3 - 1), 0).rgb;
+        low = min(low, near);
+        high = max(high, near);
+    }
+    if (dot(high - low, vec3(.3, .59, .11)) >= .03) discard;
+}
+#else
 float Brightness(vec2 at) { return dot(textureLod(_MainTex, at, 0.).rgb, vec3(.3, .59, .11)); }
 
 void main() {
@@ -23,3 +37,4 @@ void main() {
     float middle = dot(far.rgb, vec3(.3, .59, .11));
     result = middle < low || middle > high ? near : far;
 }
+#endif

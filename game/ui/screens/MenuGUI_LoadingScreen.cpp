@@ -70,8 +70,13 @@ void MenuGUI_LoadingScreen::DrawTip() {
 
 void MenuGUI_LoadingScreen::DrawAgent() {
     tipsImageLoading.Stop();
-    if (const auto agent = DrawAnother(MasterDataManager::agents(), previousAgent)) tipsImageLoading = Start(LoadTipsImage(agent->overrallImageId()));
+    const auto agent = DrawAnother(MasterDataManager::agents(), previousAgent);
+    if (!agent) return;
+    tipsImageId = agent->overrallImageId();
+    tipsImageLoading = Start(LoadTipsImage(tipsImageId));
 }
+
+void MenuGUI_LoadingScreen::ReleaseOtherAgents() { AssetListManager::agentOverrallImage->UnloadCache({tipsImageId}); }
 
 FrameTask MenuGUI_LoadingScreen::LoadTipsImage(std::string id) {
     co_await NextFrame();                                     // `Play` empties the picture first

@@ -25,6 +25,8 @@ public:
     /// Fades out; then `EndFunction` follows.
     void End();
     std::function<void()> EndFunction;
+    /// Of the large pictures of agents, only the one it shows stays in memory.
+    void ReleaseOtherAgents();
 
     void OnCreated() override;
     void OnLateUpdate() override;
@@ -45,6 +47,7 @@ private:
     int previousTips = -1, previousAgent = -1;                // positions in their tables
     bool isCompletedTween = false;                            // the fade under way is the one that `End` began
     TaskHandle tipsImageLoading;
+    std::string tipsImageId;
 };
 
 } // namespace game

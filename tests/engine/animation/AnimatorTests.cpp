@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/animation/ValueTween.h"
+#include "engine/core/FrameTask.h"
 #include <gtest/gtest.h>
 #include <map>
 
@@ -74,6 +75,34 @@ TEST_F(Animations, AValueSetNowIsPlayingInThisFramesLateUpdate) {
     EXPECT_EQ(panel->notes, "[shown]ab");
 }
 
+static FrameTask ShowAndHide(Ref<Panel> panel) {
+    co_await NextFrame();
+    for (const bool show : {true, false}) {                   // set among the other tasks, then at the end of a frame
+        panel->Get<Animator>()->SetBool("Show", show);
+        co_await EndOfFrame();
+        panel->notes += panel->playing ? "playing " : "still ";
+    }
+}
+
+TEST_F(Animations, ATaskThatWaitsForTheEndOfTheFrameFindsItsAnimationPlaying) {
+    Use(showing);
+    Frame();
+    EXPECT_FALSE(panel->playing);                             // a state without a clip
+    panel->Start(ShowAndHide(panel));
+    Frame(0.05);
+    Frame(0.05);
+    EXPECT_EQ(panel->notes, "[shown]playing [left]playing ");
+}
+
+TEST_F(Animations, RealTimeGoesOnWhileTheGameStandsStill) {
+    Time().scale(0);
+    Animator& animator = Use(showing);
+    animator.clock = AnimatorClock::Real;
+    animator.SetBool("Show", true);
+    for (int i = 0; i < 7; ++i) Frame();
+    EXPECT_EQ(panel->alpha, 1);
+}
+
 TEST_F(Animations, AStateLeftAtItsEndLeavesExactlyItsEndValue) {
     for (const double frame : {1 / 30.0, 0.1}) {
         Animator& animator = Use(showing);
@@ -133,6 +162,23 @@ TEST_F(Animations, AnObjectSwitchedOffHearsNoMoreAndBeginsAnew) {
     EXPECT_FALSE(animator.playing());
     Frame();
     EXPECT_TRUE(animator.state().Is("Shown"));
+    EXPECT_EQ(animator.state().time, 0);
+}
+
+TEST_F(Animations, ClipsMaySwitchObjectsOnAndOff) {
+    const auto child = NewObject("child", &panel->object());
+    child->SetActive(false);
+    child->Add<Animator>()->machine = NewAsset<AnimationMachine>();
+    clips["waking"] = ReadClip({R"(<clip name="waking" length="0.3"> <curve object="child" field="active"> 0 1 </curve>
+        <curve field="active"> 0 1, 0.2 1, 0.3 0 </curve> </clip>)", "waking"});
+    const Animator& animator = Use(R"(<layer> <state name="Waking" clip="waking"/> </layer> <layer> <state name="Gone"/> </layer>)");
+    Frame();
+    EXPECT_TRUE(child->isActive());
+    EXPECT_EQ(animator.state().time, 0);                      // one step, though an older animator has joined meanwhile
+    for (int i = 0; i < 4; ++i) Frame();
+    EXPECT_FALSE(panel->object().isActive());
+    panel->object().SetActive(true);
+    Frame();
     EXPECT_EQ(animator.state().time, 0);
 }
 

@@ -37,6 +37,8 @@ public:
     void OnUpdate() override { Tell("update"); }
     void OnLateUpdate() override { Tell("late"); }
     void OnDestroyed() override { Tell("destroyed"); }
+    void OnPause(bool paused) override { Tell(paused ? "paused" : "resumed"); }
+    void OnQuit() override { Tell("quit"); }
 };
 /// Takes another object with it when its memory goes.
 class Holder : public Component {
@@ -165,6 +167,33 @@ TEST_F(ObjectTest, WhatIsMadeLateStartsInTheNextFrame) {
     Find<Actor>()->Start(make());
     Frames(1);
     EXPECT_EQ(play.Take(), "A.update B.update C.created C.enabled C.start A.late B.late C.late ");
+}
+
+TEST_F(ObjectTest, EveryoneIsToldWhenTheGameIsLeft) {
+    New("Sleeper")->object().SetActive(false);
+    New("Idle")->enabled(false);
+    play.Take();
+    engine.Pause(true);
+    engine.Pause(false);
+    Frames(1);
+    EXPECT_EQ(play.Take(), "Sleeper.paused Idle.paused Sleeper.resumed Idle.resumed ");
+    engine.Quit();
+    EXPECT_FALSE(engine.hasQuit());
+    Frames(1);
+    EXPECT_TRUE(engine.hasQuit());
+    EXPECT_EQ(play.Take(), "Sleeper.paused Idle.paused Sleeper.quit Idle.quit ");
+}
+
+TEST_F(ObjectTest, TheLogIsToldOnceAlsoToWhoFailsAtIt) {
+    int told = 0;
+    engine.onLog.Add([&](const LogEntry& entry) {
+        ++told;
+        throw std::runtime_error(entry.text);
+    });
+    Log(LogKind::Message, "hello");
+    EXPECT_EQ(told, 0);
+    Frames(2);
+    EXPECT_EQ(told, 1);
 }
 
 // --------------------------------------------------------------------------------------------- references, searches

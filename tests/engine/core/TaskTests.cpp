@@ -215,6 +215,7 @@ TEST_F(TaskTest, AHeldTaskGoesOnWhereItWasStopped) {
     EXPECT_EQ(host->steps, 1);
     EXPECT_TRUE(other->Start(task).running());
     EXPECT_EQ(host->steps, 2);
+    other->enabled(false);                                    // stops its updates only
     Frames(2);
     EXPECT_EQ(host->steps, 4);
 

@@ -106,6 +106,8 @@ TEST_F(JsonTextTest, LaysTheTextOverWhatIsThere) {
         else EXPECT_EQ(after, before) << c.text;
         EXPECT_EQ(int(TakeLog().size()), c.warnings) << c.text;
     }
+    FromJson("{\"gear\":" + std::string(200000, '[') + std::string(200000, ']') + "}", car);
+    EXPECT_EQ(TakeLog().size(), 1u);                          // and no stack used up
 }
 
 TEST_F(JsonTextTest, TextThatIsNotJsonChangesNothing) {

@@ -36,6 +36,8 @@ TEST_F(DeviceTests, KeepsSecretsReadableHereAlone) {
 TEST_F(DeviceTests, OpensOnlyPages) {
     for (const char* address : {"https://example.com/help", "file:///etc/passwd", "-x", "http://example.com"}) ThisDevice().OpenPage(address);
     EXPECT_EQ(ThisDevice().openedPages(), (std::vector<std::string>{"https://example.com/help", "http://example.com"}));
+    ThisDevice().OnRestart();
+    EXPECT_TRUE(ThisDevice().openedPages().empty());
 }
 
 TEST_F(DeviceTests, AnAdvertEndsAsItWasTold) {

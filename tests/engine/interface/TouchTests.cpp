@@ -149,6 +149,10 @@ TEST_F(Touching, ScrollsAListByItsButtons) {
     const float released = view->content->anchoredPosition().y;
     Frame();
     EXPECT_GT(view->content->anchoredPosition().y, released);
+    Press({500, 500});                                        // stops it, also on a button
+    const float stopped = view->content->anchoredPosition().y;
+    Release({500, 500});
+    EXPECT_EQ(view->content->anchoredPosition().y, stopped);
     view->content->anchoredPosition({0, 500});                // by code: stays there
     Frame();
     Frame();
@@ -159,6 +163,25 @@ TEST_F(Touching, ScrollsAListByItsButtons) {
     EXPECT_NEAR(view->content->anchoredPosition().y, 0, 0.01);
     view->position({0, 0});
     EXPECT_NEAR(view->content->anchoredPosition().y, 2000, 0.01);
+}
+
+/// A pedal whose release blocks all touches.
+class Blocker : public Component, public TouchHandler {
+public:
+    Ref<EventSystem> events;
+    void OnRelease(const TouchEvent&) override { events->enabled(false); }
+};
+
+TEST_F(Touching, NoDragBeginsOnceTouchesAreBlocked) {
+    const auto list = Box("list", {0, 0, 1000, 1000});
+    const auto view = list->Add<ScrollView>();
+    const auto content = Box("content", {0, 0, 1000, 1000}, list);
+    view->content = &AreaOf(*content);
+    content->Add<Blocker>()->events = events;
+    Frame();
+    Press({500, 500});
+    Move({500, 700});
+    EXPECT_FALSE(view->isDragged());
 }
 
 TEST_F(Touching, ALongTapDoesNotClickAndReportsItsEnd) {
@@ -244,6 +267,15 @@ TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {
     Frame();
     Frame();
     EXPECT_EQ(notes, "宵峠の|宵峠の夜|宵峠の|end 宵峠の");
+
+    notes.clear();
+    Tap({500, 250});
+    Tap({500, 1500});                                         // elsewhere: the player has finished
+    EXPECT_EQ(notes, "end 宵峠の");
+    Tap({500, 250});
+    field->object().SetActive(false);
+    EXPECT_FALSE(field->isFocused());
+    EXPECT_EQ(notes, "end 宵峠の");
 }
 
 } // namespace

@@ -27,6 +27,29 @@ TEST_F(TargetPictures, CamerasDrawIntoTexturesThatOthersShow) {
     EXPECT_PIXEL(Shot(), 50, 80, 255, 255, 255);
 }
 
+/// Shows something else from close by, as a rear mirror does.
+class RearMirror : public Component {
+public:
+    Ref<Camera> eye;
+    void OnWillDraw(Camera& camera) override {
+        if (eye && &camera != eye.get()) eye->Draw();
+    }
+};
+
+TEST_F(TargetPictures, CamerasMayBeDrawnWhileAnotherOneBegins) {
+    const auto eye = AddCamera();
+    eye->enabled(false);
+    eye->target = NewAsset<RenderTexture>(20, 20);
+    AddCamera();
+    for (int i = 0; i < 3; ++i) {
+        const auto square = AddSquare({i * 3 - 3, 0, 5}, 2, Green);
+        square->object().Add<RearMirror>()->eye = eye;
+    }
+    Frame();
+    EXPECT_PIXEL(Shot(), 80, 50, 0, 255, 0);
+    EXPECT_PIXEL(eye->target->ReadPixels(), 10, 10, 0, 255, 0);
+}
+
 class SwapsRedAndBlue : public ImageEffect {
 public:
     Ref<Material> material;

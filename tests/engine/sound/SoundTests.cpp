@@ -110,6 +110,13 @@ TEST_F(SoundTests, AreHeardAsTheirVolumesAndPlacesSay) {
     source->object().position({500, 0, 0});
     hear();
     EXPECT_LT(hear().right, 0.01f);
+    const auto nearer = NewObject("other ears")->Add<Listener>();
+    nearer->object().position({500, 0, 0});
+    hear();
+    EXPECT_GT(hear().right, 0.1f);
+    Destroy(nearer);                                          // the first ones hear again
+    hear();
+    EXPECT_LT(hear().right, 0.01f);
 }
 
 TEST_F(SoundTests, CanBeComputedWhileTheyPlay) {

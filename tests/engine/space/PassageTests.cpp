@@ -57,6 +57,17 @@ TEST_F(Passages, DoNotHappenWhenACarIsPlaced) {
     EXPECT_EQ(car->notes, "+goal-goal");
 }
 
+TEST_F(Passages, AreToldToTheWholeCarAlsoWhenItGoes) {
+    Box("mark", {0, 0, 0}, {4, 4, 4}, true);
+    const auto car = NewObject("car")->Add<PassageNotes>();
+    car->object().Add<MovingBody>();
+    NewObject("bumper", &car->object())->Add<BoxShape>();
+    Step();
+    EXPECT_EQ(car->notes, "+mark");
+    car->object().SetActive(false);
+    EXPECT_EQ(car->notes, "+mark-mark");
+}
+
 TEST_F(Passages, FollowTurnedVolumes) {
     const auto mark = Box("mark", {0, 0, 4}, {8, 2, 0.5f}, true);
     mark->object().angles({0, 45, 0});
