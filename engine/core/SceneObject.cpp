@@ -201,7 +201,7 @@ std::vector<Ref<SceneObject>> FindObjects(std::string_view tag) {
 
 void KeepAcrossScenes(const Ref<SceneObject>& object) {
     if (object->parent()) object->SetParent(nullptr);
-    TheWorld().Keep(*object);
+    if (object && !object->parent()) TheWorld().Keep(*object);     // unless a hook has decided otherwise
 }
 
 } // namespace engine

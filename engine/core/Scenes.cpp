@@ -61,7 +61,9 @@ void SceneManager::CarryOut() {
 }
 
 void SceneManager::Unload(const std::string& name) {
-    if (Scene* scene = TheWorld().FindScene(name)) TheWorld().RemoveScene(*scene);
+    World& world = TheWorld();
+    if (Scene* scene = world.FindScene(name)) world.RemoveScene(*scene);
+    if (&world.active() == &world.kept()) world.active(world.AddScene(""));       // what is made next does not survive
 }
 
 Scene& SceneManager::active() const { return TheWorld().active(); }

@@ -1,6 +1,7 @@
 #include "engine/interface/Canvas.h"
 #include "engine/core/Fields.h"
 #include "engine/interface/CanvasContent.h"
+#include "engine/interface/TouchService.h"
 #include "engine/picture/Pictures.h"
 #include "engine/values/Numbers.h"
 
@@ -119,7 +120,10 @@ void TellCanvasChanged(SceneObject& object) {
 }
 
 void Canvas::OnEnabled() { TellCanvasChanged(object()); }
-void Canvas::OnDisabled() { TellCanvasChanged(object()); }
+void Canvas::OnDisabled() {
+    if (auto* touches = Engine::Try<TouchService>()) touches->EndLost();
+    TellCanvasChanged(object());
+}
 
 void MarkCanvasOrder(const SceneObject& object) {
     if (const auto canvas = object.GetAbove<Canvas>(Inactive::Too)) canvas->content().MarkOrder();

@@ -1,5 +1,6 @@
 #include "engine/interface/DropDown.h"
 #include "engine/interface/Button.h"
+#include "engine/interface/TouchService.h"
 
 namespace engine {
 
@@ -56,6 +57,7 @@ void DropDown::Open() {
         m_Rows.push_back(copy);
     }
     list->SetActive(true);
+    if (list->IsBelow(object())) Engine::Get<TouchService>().Select(this);
 }
 
 void DropDown::Close() {

@@ -21,6 +21,7 @@ public:
     void Close();
 
     void OnClick(const TouchEvent&) override;
+    void OnDeselected() override { Close(); }                 // a press elsewhere
     void OnCreated() override;
     void OnDisabled() override;
     void fields(Fields& f) override;

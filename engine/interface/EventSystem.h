@@ -10,6 +10,9 @@ public:
 };
 
 /// Makes the graphics of the canvas on its object, and of those below, touchable.
-class GraphicRaycaster final : public Component {};
+class GraphicRaycaster final : public Component {
+public:
+    void OnDisabled() override;                               // ends the presses that it let through
+};
 
 } // namespace engine

@@ -134,7 +134,16 @@ void ScrollView::OnDrag(const TouchEvent& event) {
 }
 
 void ScrollView::OnDragEnd(const TouchEvent& event) {
-    if (event.finger == m_Finger) m_Dragged = false;
+    if (!m_Dragged || event.finger != m_Finger) return;
+    if (content && content->anchoredPosition() != m_LastPlace) FollowFinger();   // it left while it moved
+    m_Dragged = false;
+}
+
+void ScrollView::FollowFinger() {
+    const float seconds = Time().realFrame();
+    const Vector2 place = content->anchoredPosition();
+    if (seconds > 0) m_Speed = glm::mix(m_Speed, (place - m_LastPlace) / seconds, std::min(1.f, seconds * 10));
+    m_LastPlace = place;
 }
 
 // ----------------------------------------------------------------------------------------------------------- movement
@@ -142,11 +151,10 @@ void ScrollView::OnDragEnd(const TouchEvent& event) {
 void ScrollView::OnLateUpdate() {
     if (!content) return;
     const float seconds = Time().realFrame();
-    const Vector2 place = content->anchoredPosition();
     if (m_Dragged) {
-        if (seconds > 0) m_Speed = glm::mix(m_Speed, (place - m_LastPlace) / seconds, std::min(1.f, seconds * 10));
+        FollowFinger();
     } else {
-        if (glm::distance(place, m_LastPlace) > 0.01f) m_Speed = m_Spring = {};      // somebody put it there
+        if (glm::distance(content->anchoredPosition(), m_LastPlace) > 0.01f) m_Speed = m_Spring = {};      // somebody put it there
         const Vector2 outside = movement == ScrollMovement::Free ? Vector2(0) : Outside();
         for (int axis = 0; axis < 2; ++axis) {
             if (outside[axis] != 0) {

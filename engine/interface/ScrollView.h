@@ -50,6 +50,8 @@ private:
     /// How far the content must move to lie within its limits.
     Vector2 Outside() const;
     void Shift(Vector2 way);
+    /// Takes over the finger's speed.
+    void FollowFinger();
     void ShowBars();
 
     bool m_Dragged = false, m_ShowingBars = false;

@@ -9,6 +9,7 @@ namespace engine {
 static constexpr float DragWay = 12;                          // in units of the reference picture
 
 void EventSystem::OnDisabled() { Engine::Get<TouchService>().EndAll(); }
+void GraphicRaycaster::OnDisabled() { Engine::Get<TouchService>().EndLost(); }
 
 static Ref<EventSystem> ActiveEventSystem() {
     const auto system = Find<EventSystem>();
@@ -39,16 +40,14 @@ static void Tell(const Ref<Component>& component, void (TouchHandler::*call)(con
 }
 
 float TouchService::DragThreshold(const Press& press) const {
-    const auto canvas = press.hit ? press.hit->canvas() : nullptr;
-    return DragWay * (canvas ? canvas->scale() : 1);
+    return DragWay * (press.canvas ? press.canvas->scale() : 1);
 }
 
 /// The canvas, its raycaster and the pressed objects still take part.
 bool TouchService::StillReaches(const Press& press) const {
     const auto takesPart = [](const Ref<Component>& component) { return !component || (component->enabled() && component->object().isActive()); };
-    if (!press.hit || !press.hit->object().isActive() || !takesPart(press.pressed) || !takesPart(press.dragged)) return false;
-    const auto canvas = press.hit->canvas();
-    return canvas && canvas->isShown() && IsTouchable(*canvas);
+    if (!takesPart(press.pressed) || !takesPart(press.dragged)) return false;
+    return press.canvas && press.canvas->isShown() && IsTouchable(*press.canvas);
 }
 
 void TouchService::Begin(const Touch& touch) {
@@ -62,7 +61,8 @@ void TouchService::Begin(const Touch& touch) {
         m_Presses.push_back(press);
         return;
     }
-    press.event.camera = press.hit->canvas()->camera();
+    press.canvas = press.hit->canvas();
+    press.event.camera = press.canvas->camera();
     press.pressed = HandlerAbove(press.hit->object(), &TouchHandler::takesPresses);
     m_Presses.push_back(press);
     const TouchEvent event = press.event;
@@ -89,7 +89,8 @@ void TouchService::Move(Press& press, const Touch& touch) {
     if (press.event.moved == Vector2(0)) return;
     if (!press.dragged) {
         if (glm::distance(press.event.position, press.event.pressPosition) < DragThreshold(press)) return;
-        const auto dragged = HandlerAbove(press.hit->object(), &TouchHandler::takesDrags);
+        const Ref<Component> touched = press.hit ? Ref<Component>(press.hit) : press.pressed;
+        const auto dragged = touched ? HandlerAbove(touched->object(), &TouchHandler::takesDrags) : nullptr;
         if (!dragged) return;
         if (press.pressed && &dragged->object() != &press.pressed->object()) {
             press.clicks = false;
@@ -127,6 +128,10 @@ void TouchService::EndAll() {
 void TouchService::End(const Component& handler) {
     for (size_t i = 0; i < m_Presses.size(); ++i)
         if (m_Presses[i].pressed.get() == &handler || m_Presses[i].dragged.get() == &handler) EndPress(m_Presses[i]);
+}
+void TouchService::EndLost() {
+    for (size_t i = 0; i < m_Presses.size(); ++i)
+        if (!StillReaches(m_Presses[i])) EndPress(m_Presses[i]);
 }
 void TouchService::ForbidClick(int finger) {
     for (Press& press : m_Presses)

@@ -21,6 +21,8 @@ public:
     /// Ends every press, or those on one component: release and end of drag are delivered, a click never.
     void EndAll();
     void End(const Component& handler);
+    /// Those whose canvas, raycaster or control has been switched off.
+    void EndLost();
     /// The finger's press has become something else and shall not click.
     void ForbidClick(int finger);
 
@@ -31,7 +33,8 @@ public:
 private:
     struct Press {
         TouchEvent event;
-        Ref<Graphic> hit;
+        Ref<Graphic> hit;                                     // a control may hide it while it is pressed
+        Ref<Canvas> canvas;
         Ref<Component> pressed, dragged;
         bool ended = false;                                   // the finger is still down but reaches nobody any more
         bool clicks = true;

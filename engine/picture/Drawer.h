@@ -34,6 +34,8 @@ public:
 
 private:
     friend class SceneRenderer;
+    /// Frees own copies that nobody shows any more.
+    void FreeUnused();
     std::vector<Ref<Material>> m_Materials, m_Own;
     uint64_t m_SeenIn = 0;                                    // number of the last picture that shows it
 };

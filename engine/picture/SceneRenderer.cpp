@@ -23,7 +23,9 @@ void SceneRenderer::Announce(Camera& camera) {
         if (!sight.Sees(drawer.bounds(), drawer.object().layer())) return;
         drawer.m_SeenIn = number;
         const auto& all = drawer.object().components();
-        if (std::any_of(all.begin(), all.end(), [](Component* c) { return c->classInfo().hooks & HookWillDraw; })) listeners.push_back(&drawer);
+        if (std::none_of(all.begin(), all.end(), [](Component* c) { return c->classInfo().hooks & HookWillDraw; })) return;
+        const auto isSame = [&](const Drawer* other) { return &other->object() == &drawer.object(); };
+        if (std::none_of(listeners.begin(), listeners.end(), isSame)) listeners.push_back(&drawer);
     });
     for (Drawer* drawer : listeners) {
         if (!drawer->isActive()) continue;

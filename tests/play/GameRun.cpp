@@ -1,4 +1,5 @@
 #include "tests/play/GameRun.h"
+#include "engine/files/Files.h"
 #include "game/StartUp.h"
 #include "game/foundation/ScreenTransition.h"
 #include "game/net/ServerSettings.h"
@@ -9,10 +10,17 @@
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
 #include "game/ui/dialogs/MenuGUILongMessageDialog.h"
 #include "game/ui/screens/MenuGUIRoot.h"
+#include "tests/engine/files/TemporaryFolder.h"
 
 GameRun::GameRun(const std::filesystem::path& device, Wait wait)
     : engine({.data = CONTENT_FOLDER, .store = device, .wait = wait}), player(engine) {
     StartGame(engine);
+}
+
+const std::filesystem::path& GameRun::DeviceWithContent() {
+    static const TemporaryFolder device;
+    for (const char* own : {"preferences.db", "credentials"}) Files::Delete(device.path / own);
+    return device.path;
 }
 
 GameRun& GameRun::Settle() {

@@ -11,6 +11,8 @@ using server::GameServer;
 class GameRun {
 public:
     explicit GameRun(const std::filesystem::path& device, Wait wait = Wait::ForArrivals);
+    /// A device of a new player that has the content already: it is downloaded once for all tests.
+    static const std::filesystem::path& DeviceWithContent();
 
     /// Taps through the warning.
     GameRun& PassSplash();

@@ -1,14 +1,13 @@
+#include "engine/assets/Asset.h"
 #include "game/net/boot/MenuGUI_Title.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "tests/engine/files/TemporaryFolder.h"
 #include "tests/play/GameRun.h"
 #include <gtest/gtest.h>
 
 /// With the server's own content, from the title into the menu and back.
 TEST(MenuPlayTest, TheMenuLeadsEverywhereAndBackToTheTitle) {
-    const TemporaryFolder device;
-    GameRun game(device.path);
+    GameRun game(GameRun::DeviceWithContent());
     const auto arrive = [&](const char* key) {
         game.player.WaitFor(
             [key] {
@@ -27,9 +26,14 @@ TEST(MenuPlayTest, TheMenuLeadsEverywhereAndBackToTheTitle) {
         game.player.Press(Key::Escape);
         arrive("Menu_MenuList");
     }
-    game.player.DoubleTap("List/Rows/9");
-    game.Answer("タイトルにもどりますか", 2).Arrive<MenuGUI_Title>();
-    game.player.Tap("Title/GoMenu");
-    game.Arrive<MenuGUIRoot>();
-    arrive("Menu_MenuList");
+    std::vector<size_t> livingAssets;
+    for (int round = 0; round < 4; ++round) {
+        game.player.DoubleTap("List/Rows/9");
+        game.Answer("タイトルにもどりますか", 2).Arrive<MenuGUI_Title>();
+        game.player.Tap("Title/GoMenu");
+        game.Arrive<MenuGUIRoot>();
+        arrive("Menu_MenuList");
+        livingAssets.push_back(LivingAssets().size());
+    }
+    EXPECT_LE(livingAssets[3], livingAssets[1]) << "each scene change leaves something in memory";
 }

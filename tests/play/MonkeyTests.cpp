@@ -2,13 +2,11 @@
 #include "engine/interface/Selectable.h"
 #include "engine/interface/TouchService.h"
 #include "engine/values/Random.h"
-#include "game/foundation/ScreenTransition.h"
-#include "game/net/boot/MenuGUI_Title.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "tests/engine/files/TemporaryFolder.h"
 #include "tests/play/GameRun.h"
 #include <gtest/gtest.h>
+#include <set>
 
 namespace {
 
@@ -44,15 +42,23 @@ private:
 
     void DoSomething() {
         const int finger = m_Dice.Range(0, 2);
-        switch (m_Dice.Range(0, 8)) {
+        switch (m_Dice.Range(0, 12)) {
         case 0: m_Game.player.Press(Key::Escape); break;
         case 1: Input().Press(finger, SomePlace()); break;
         case 2: Input().Move(finger, SomePlace()); break;
         case 3: Input().Release(finger, SomePlace()); break;
         case 4: m_Game.player.Type("峠a "); break;
+        case 5: TakeACall(); break;
         default: m_Game.player.TapAt(SomePlace());
         }
         m_Game.player.Frames(m_Dice.Value() < 0.7f ? m_Dice.Range(0, 4) : m_Dice.Range(4, 40));
+    }
+
+    void TakeACall() {
+        m_Game.engine.Pause(true);
+        m_Game.player.Frames(2);
+        m_Game.engine.Pause(false);
+        m_Game.engine.Frame(m_Dice.Range(0.f, 90.f));
     }
 
     GameRun& m_Game;
@@ -61,22 +67,23 @@ private:
 
 } // namespace
 
-/// `MONKEY=seed` lets another one play, and for an hour of the game.
+/// `MONKEY=seed` lets another one play, and for hours of the game.
 TEST(MonkeyTest, NoPlayerGetsStuck) {
-    const TemporaryFolder device;
-    GameRun game(device.path);
+    GameRun game(GameRun::DeviceWithContent());
     game.engine.onLog.Add([](const LogEntry& entry) {
         if (entry.kind == LogKind::Exception || entry.kind == LogKind::Assertion) ADD_FAILURE() << entry.text << entry.trace;
     });
-    game.ReachMenu();
     const char* seed = std::getenv("MONKEY");
     Monkey monkey(game, seed ? std::strtoull(seed, nullptr, 10) : 1);
-    for (int round = 0; round < (seed ? 1500 : 30); ++round) {
+    std::set<std::string> seen;
+    for (int round = 0; round < (seed ? 3000 : 100); ++round) {
         monkey.Play(20);
         game.Settle().player.WaitFor([] { return !Monkey::Controls().empty(); }, GameRun::patience, "anything to touch");
-        int shown = 0;
-        for (const auto& screen : FindAll<MenuGUIContentBase>()) shown += screen->isActiveScreen();
-        ASSERT_EQ(shown, MenuGUIRoot::current() ? 1 : 0) << "round " << round;
-if (seed) std::cerr << round << " t=" << Time().now() << " " << (MenuGUIContentBase::current() ? MenuGUIContentBase::current()->object().name : std::string("title")) << " controls " << Monkey::Controls().size() << " objects " << FindAll<Area>().size() << " " << game.message() << std::endl;
+        std::vector<std::string> shown;
+        for (const auto& screen : FindAll<MenuGUIContentBase>())
+            if (screen->isActiveScreen()) shown.push_back(screen->object().name);
+        ASSERT_EQ(shown.size(), MenuGUIRoot::current() ? 1u : 0u) << "round " << round;
+        seen.insert(shown.begin(), shown.end());
     }
+    EXPECT_GT(seen.size(), 3u);
 }

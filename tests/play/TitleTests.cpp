@@ -10,7 +10,6 @@
 #include "game/ui/dialogs/MenuGUILongMessageDialog.h"
 #include "game/ui/dialogs/MenuGUIVerticalBasicDialog.h"
 #include "game/ui/dialogs/MenuGUIYesNoInputTypeDialog.h"
-#include "tests/engine/files/TemporaryFolder.h"
 #include "tests/play/GameRun.h"
 #include <gtest/gtest.h>
 
@@ -18,16 +17,10 @@
 class TitleTest : public testing::Test {
 protected:
     TitleTest() {
-        for (const char* own : {"preferences.db", "credentials"}) Files::Delete(Device() / own);
-        game = std::make_unique<GameRun>(Device());
+        game = std::make_unique<GameRun>(device);
         game->ReachTitle();
     }
 
-    /// Downloads once for all tests.
-    static const std::filesystem::path& Device() {
-        static const TemporaryFolder device;
-        return device.path;
-    }
     static PlayerState& player() { return StatusDataBase::current()->playerState; }
 
     /// Opens the support menu and chooses one of its entries, of which there are so many.
@@ -44,6 +37,7 @@ protected:
     }
     void Write(const std::string& line, const std::string& text) { game->player.Find(line)->GetBelow<InputField>()->text(text); }
 
+    const std::filesystem::path& device = GameRun::DeviceWithContent();
     std::unique_ptr<GameRun> game;
 };
 
@@ -103,7 +97,7 @@ TEST_F(TitleTest, APasswordChangesOnlyForWhomKnowsIt) {
 
     game->engine.Quit();
     game->player.Frames(2);
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(Device()))
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(device))
         if (entry.is_regular_file()) EXPECT_EQ(Files::Read(entry.path()).find("new-secret"), std::string::npos) << entry.path();
 }
 

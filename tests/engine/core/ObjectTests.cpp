@@ -362,6 +362,12 @@ TEST_F(ObjectTest, ASceneGoesWholeWhateverItsHooksDo) {
     Scenes().Load("Title");
     Frames(1);
     EXPECT_TRUE(!ghost && !FindObject("D") && FindObject("A"));
+
+    play.reactions["A.destroyed"] = [] { Scenes().Unload("Title"); };
+    Scenes().Load("Title");                                   // the same again: the hook means the old one
+    Frames(1);
+    EXPECT_TRUE(FindObject("A"));
+    EXPECT_EQ(Scenes().active().name, "Title");
 }
 
 static FrameTask TellEachFrame(std::string word) {
@@ -398,6 +404,12 @@ TEST_F(ObjectTest, SurvivorsKeepTheirTasks) {
     Frames(1);
     EXPECT_NE(play.Take().find("s "), std::string::npos);
 
+    Scenes().Unload("Course");                                // the last one
+    const auto late = NewObject("Late");
+    Scenes().Load("Menu");
+    Frames(1);
+    EXPECT_TRUE(survivor && !late);
+
     engine.Restart();
-    EXPECT_TRUE(!survivor && !FindObject("D"));
+    EXPECT_TRUE(!survivor && !FindObject("C"));
 }

@@ -2,10 +2,12 @@
 #include "engine/interface/Canvas.h"
 #include "engine/interface/CanvasGroup.h"
 #include "engine/interface/CanvasService.h"
+#include "engine/interface/DropDown.h"
 #include "engine/interface/EventSystem.h"
 #include "engine/interface/Gesture.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/InputField.h"
+#include "engine/interface/LineLayout.h"
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/Toggle.h"
 #include "engine/interface/TouchService.h"
@@ -102,7 +104,6 @@ TEST_F(Touching, EndsPressesWithoutAClickWhenSomethingIsSwitchedOff) {
         Press({150, 150});
         EXPECT_EQ(button->state(), ControlState::Pressed);
         set(false);
-        Frame();
         set(true);
         EXPECT_EQ(button->state(), ControlState::Normal);
         Release({150, 150});
@@ -115,7 +116,10 @@ TEST_F(Touching, EndsPressesWithoutAClickWhenSomethingIsSwitchedOff) {
 
 TEST_F(Touching, GivesTheReleaseToThePressedPedalWhateverOpensAbove) {
     const auto pedal = AddButton(Box("pedal", {100, 100, 200, 100}));
+    const auto face = Box("face", {0, 0, 200, 100}, Ref<SceneObject>(&pedal->object()));
+    Frame();
     Press({150, 150});
+    face->SetActive(false);                                   // another one shows that it is held
     Box("dialog", {0, 0, 1080, 1920});
     Frame();
     EXPECT_EQ(pedal->state(), ControlState::Pressed);
@@ -144,7 +148,7 @@ TEST_F(Touching, ScrollsAListByItsButtons) {
     Move({500, 800});
     EXPECT_NEAR(view->content->anchoredPosition().y, 100, 1);
     EXPECT_GT(view->speed().y, 0);
-    Release({500, 800});
+    Release({500, 830});                                      // still moving
     EXPECT_EQ(notes, "");
     const float released = view->content->anchoredPosition().y;
     Frame();
@@ -237,6 +241,28 @@ TEST_F(Touching, ToggleGroupsKeepOneOn) {
     group->allowSwitchOff = true;
     toggles[1]->isOn(false);
     EXPECT_EQ(notes, "0-1+1-");
+}
+
+TEST_F(Touching, AListOpensForAChoiceAndClosesByAPressElsewhere) {
+    const auto box = Box("box", {0, 1000, 500, 100});
+    const auto list = Box("list", {0, -300, 500, 300}, box);
+    list->Add<ColumnLayout>();
+    const auto choice = box->Add<DropDown>();
+    choice->list = list;
+    choice->row = Box("row", {0, 0, 500, 100}, list)->Add<Button>();
+    choice->OnCreated();                                      // as if a template had named them
+    choice->options({"high", "middle", "low"});
+    choice->onChanged.Add(choice, [&](int value) { notes += std::to_string(value) + " "; });
+    Tap({250, 1050});
+    EXPECT_TRUE(choice->isOpen());
+    Tap({250, 850});                                          // the second row
+    EXPECT_FALSE(choice->isOpen());
+    choice->value(7);
+    choice->options({"high"});
+    EXPECT_EQ(notes, "1 2 0 ");
+    Tap({250, 1050});
+    Tap({900, 1500});
+    EXPECT_FALSE(choice->isOpen());
 }
 
 TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {

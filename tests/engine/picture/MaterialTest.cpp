@@ -46,6 +46,11 @@ TEST_F(WithoutDisplay, ADrawersOwnMaterialIsItsOwn) {
     EXPECT_EQ(own, first->material());
     EXPECT_EQ(second->material()->Get<Colour>("_Color"), Red);
 
+    const Material* replaced = second->ownMaterial().get();
+    second->SetMaterial(shared);
+    second->ownMaterial();
+    EXPECT_TRUE(replaced->isBeingDestroyed());                // its memory goes at the end of the frame
+
     auto copy = Instantiate(first);
     Destroy(&first->object());
     Frame();
