@@ -67,7 +67,7 @@ TEST_F(MenuTest, TheLoadingScreenCatchesTouchesWhileItIsSeen) {
     MasterDataManager::SetRows(MasterTables::OfFolder("content/master").masters());
     const auto screen = Make<MenuGUI_LoadingScreen>("LoadingScreen");
     const auto touches = screen->Get<GraphicRaycaster>();
-    const auto tip = screen->object().Child("Page/Tips/Sheet/TipText")->Get<Label>();
+    const auto tip = screen->object().Child("Tips/Column/Sheet/TipText")->Get<Label>();
     int ends = 0;
     screen->EndFunction = [&] { ++ends; };
     player.Frames(2);
