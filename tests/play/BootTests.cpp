@@ -124,5 +124,5 @@ TEST(BootTest, AKilledDownloadGoesOnWhereItWas) {
     game.Arrive<MenuGUI_Title>();
     int all = 0;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(device.path / "AssetBundles")) all += entry.is_regular_file();
-    EXPECT_LT(left, all - 150);                               // of each run, a few at the end may have been for nothing
+    EXPECT_LE(left, all - 124);                               // what arrived is noted after every 31 bundles
 }
