@@ -120,10 +120,4 @@ bool ParseNumber(std::string_view text, float& value) {
     return ParseWhole(text, value);
 }
 
-uint32_t StableHash(std::string_view text) {
-    uint32_t hash = 2166136261;                               // FNV-1a
-    for (char letter : text) hash = (hash ^ uint8_t(letter)) * 16777619;
-    return hash;
-}
-
 } // namespace engine

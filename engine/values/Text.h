@@ -25,7 +25,4 @@ bool SameIgnoringCase(std::string_view a, std::string_view b);
 bool ParseNumber(std::string_view text, int& value);
 bool ParseNumber(std::string_view text, float& value);
 
-/// A number that stays the same from run to run.
-uint32_t StableHash(std::string_view text);
-
 } // namespace engine

@@ -1,5 +1,6 @@
 #include "engine/values/Collator.h"
 #include "engine/values/Format.h"
+#include "engine/values/NameId.h"
 #include "engine/values/Text.h"
 #include <algorithm>
 #include <cfloat>
@@ -55,8 +56,8 @@ TEST(Text, TakesApartAndReplaces) {
     EXPECT_TRUE(SameIgnoringCase("Car/Body", "car/bODY"));
     EXPECT_FALSE(SameIgnoringCase("car", "cars"));
     EXPECT_EQ(Upper("ö1a"), "ö1A");
-    EXPECT_EQ(StableHash("Show"), StableHash(std::string("Show")));
-    EXPECT_EQ(StableHash("a"), 0xe40c292cu);
+    EXPECT_EQ(NameId("Show"), NameId(std::string("Show")));
+    EXPECT_EQ(NameId("a").value, 0xe40c292cu);
 }
 
 TEST(Text, ParsesWholeNumbersOnly) {
