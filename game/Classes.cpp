@@ -1,10 +1,12 @@
 #include "game/Classes.h"
 #include "game/car/Classes.h"
+#include "game/flow/Classes.h"
 #include "game/foundation/Classes.h"
 #include "game/gamedata/Classes.h"
 #include "game/menus/home/Classes.h"
 #include "game/net/Classes.h"
 #include "game/presentation/Classes.h"
+#include "game/sound/Classes.h"
 #include "game/ui/dialogs/Classes.h"
 #include "game/ui/lists/Classes.h"
 #include "game/ui/screens/Classes.h"
@@ -15,6 +17,8 @@ namespace game {
 void AddAllClasses() {
     AddFoundationClasses();
     AddGameDataClasses();
+    AddSoundClasses();
+    AddFlowClasses();
     AddPresentationClasses();
     AddScreenClasses();
     AddDialogClasses();

@@ -3,8 +3,8 @@
 #include "engine/values/Text.h"
 #include "game/StartUp.h"
 #include "game/Tour.h"
-#include <SDL.h>
 #include <iostream>
+#include <SDL.h>
 
 // yoitoge [--size 540x960] [--tour FOLDER]
 //
@@ -27,7 +27,8 @@ Options ReadOptions(const std::vector<std::string>& words) {
         const std::string value = i + 1 < words.size() ? words[i + 1] : "";
         const auto size = Split(value, 'x');
         if ((name == "--tour" || name == "--shots") && !value.empty()) options.tour = value;
-        else if (name == "--size" && size.size() == 2 && ParseNumber(size[0], options.width) && ParseNumber(size[1], options.height)) continue;
+        else if (name == "--size" && size.size() == 2 && ParseNumber(size[0], options.width) && ParseNumber(size[1], options.height))
+            continue;
         else throw std::invalid_argument("yoitoge [--size 540x960] [--tour FOLDER]");
     }
     return options;

@@ -1,8 +1,8 @@
 #include "game/StartUp.h"
+#include "game/assets/AssetListNetwork.h"
+#include "game/assets/AssetRequests.h"
 #include "game/Classes.h"
 #include "game/foundation/ScreenSettings.h"
-#include "game/foundation/assets/AssetListLoader.h"
-#include "game/foundation/assets/AssetListNetwork.h"
 #include "game/net/ApiDialogs.h"
 #include "game/net/ServerSettings.h"
 

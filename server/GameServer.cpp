@@ -20,6 +20,7 @@ public:
         m_Server->new_task_queue = [] { return new httplib::ThreadPool(threads); };
         m_Server->set_keep_alive_max_count(100'000);          // requests: a download is one long talk
         m_Server->set_keep_alive_timeout(1);                  // seconds: it ends no sooner than its connections
+        m_Server->set_payload_max_length(1 << 20);
         m_Server->set_tcp_nodelay(true);                      // else each answer waits for the one before to be confirmed
         m_Port = m_Server->bind_to_any_port(thisMachine);
         if (m_Port <= 0) throw std::runtime_error("The game's own server finds no free port.");

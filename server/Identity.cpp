@@ -79,7 +79,8 @@ void Make(const Identity& files) {
     AddExtension(*certificate, *authority, NID_subject_alt_name, "DNS:localhost,IP:127.0.0.1");
     Sign(*certificate, *authority, *authorityKey);
 
-    Files::Write(files.key, Pem([&](BIO* text) { return PEM_write_bio_PrivateKey(text, key.get(), nullptr, nullptr, 0, nullptr, nullptr); }));
+    Files::Write(files.key,
+                 Pem([&](BIO* text) { return PEM_write_bio_PrivateKey(text, key.get(), nullptr, nullptr, 0, nullptr, nullptr); }));
     std::filesystem::permissions(files.key, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
     Files::Write(files.certificate, Pem([&](BIO* text) { return PEM_write_bio_X509(text, certificate.get()); }));
     Files::Write(files.authority, Pem([&](BIO* text) { return PEM_write_bio_X509(text, authority.get()); }));

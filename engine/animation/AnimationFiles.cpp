@@ -17,7 +17,9 @@ float Number(const std::string& text) {
     if (!ParseNumber(text, value)) throw XmlMistake{text + " is no number"};
     return value;
 }
-float NumberOr(pugi::xml_node node, const char* name, float otherwise) { return node.attribute(name) ? Number(node.attribute(name).value()) : otherwise; }
+float NumberOr(pugi::xml_node node, const char* name, float otherwise) {
+    return node.attribute(name) ? Number(node.attribute(name).value()) : otherwise;
+}
 
 AnimationClip::Track ReadTrack(pugi::xml_node node) {
     const auto curve = Curve::Parse(Trim(node.text().get()));
@@ -83,7 +85,8 @@ void ReadLayer(AnimationMachine& machine, pugi::xml_node node, const XmlText& xm
     for (const auto state : node.children("state")) xml.At(state, [&] { layer.states.push_back(ReadState(machine, state, findClip)); });
     size_t index = 0;
     for (const auto state : node.children("state")) {
-        for (const auto go : state.children("go")) xml.At(go, [&] { layer.states.at(index).transitions.push_back(ReadTransition(machine, layer, go)); });
+        for (const auto go : state.children("go"))
+            xml.At(go, [&] { layer.states.at(index).transitions.push_back(ReadTransition(machine, layer, go)); });
         ++index;
     }
     for (const auto any : node.children("any"))
@@ -124,7 +127,8 @@ Ref<AnimationMachine> ReadMachine(const XmlText::Source& source, const ClipFinde
     machine->name = xml.root().attribute("name").value();
     for (const auto node : xml.root().children())
         for (const auto& [name, kind] : kinds)
-            if (name == node.name()) xml.At(node, [&] { machine->parameters.push_back({Attribute(node, "name"), kind, NumberOr(node, "value", 0)}); });
+            if (name == node.name())
+                xml.At(node, [&] { machine->parameters.push_back({Attribute(node, "name"), kind, NumberOr(node, "value", 0)}); });
     for (const auto node : xml.root().children("layer")) ReadLayer(*machine, node, xml, findClip);
     return machine;
 }
@@ -139,7 +143,8 @@ void AddAnimationLoaders() {
     }});
     PackagedResources().AddLoader({"machines", ".xml", &ClassOf<AnimationMachine>(), [](const std::string& name, const std::string& bytes) {
         return Survive([&] {
-            const auto machine = ReadMachine({bytes, "machines/" + name + ".xml"}, [](const std::string& clip) { return PackagedResources().Get<AnimationClip>(clip); });
+            const auto machine = ReadMachine({bytes, "machines/" + name + ".xml"},
+                                             [](const std::string& clip) { return PackagedResources().Get<AnimationClip>(clip); });
             machine->name = name;
             return machine;
         });

@@ -18,7 +18,9 @@ template <class T> static void TakeIn(std::vector<Ref<T>>& newcomers, std::vecto
     newcomers.clear();
 }
 
-void AnimationService::Changed(const std::vector<Ref<Object>>& changed) { m_Changed.insert(m_Changed.end(), changed.begin(), changed.end()); }
+void AnimationService::Changed(const std::vector<Ref<Object>>& changed) {
+    m_Changed.insert(m_Changed.end(), changed.begin(), changed.end());
+}
 
 /// A component learns it once, whatever was written; one whose object moved, too.
 static void GatherListeners(const Ref<Object>& changed, std::vector<Ref<Component>>& listeners) {

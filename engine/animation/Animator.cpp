@@ -195,11 +195,12 @@ void Animator::TellAll() {
     for (const Told& told : m_Telling) {
         if (!self || !object().isActive()) break;
         if (told.kind == Told::Event) object().Call(told.event->call, told.event->with);
-        else object().Each<AnimatorStateListener>([&](AnimatorStateListener& listener) {
-            if (told.kind == Told::Entered) listener.OnStateEntered(*this, told.state, told.layer);
-            else if (told.kind == Told::Updated) listener.OnStateUpdated(*this, told.state, told.layer);
-            else listener.OnStateLeft(*this, told.state, told.layer);
-        });
+        else
+            object().Each<AnimatorStateListener>([&](AnimatorStateListener& listener) {
+                if (told.kind == Told::Entered) listener.OnStateEntered(*this, told.state, told.layer);
+                else if (told.kind == Told::Updated) listener.OnStateUpdated(*this, told.state, told.layer);
+                else listener.OnStateLeft(*this, told.state, told.layer);
+            });
     }
     m_Telling.clear();
 }

@@ -1,7 +1,7 @@
 #include "engine/animation/TrackBinding.h"
 #include "engine/core/ClassInfo.h"
 #include "engine/core/Log.h"
-#include "engine/picture/Drawer.h"
+#include "engine/picture/drawers/Drawer.h"
 #include "engine/values/Text.h"
 
 namespace engine {
@@ -92,7 +92,9 @@ bool TrackBinding::WriteValue(const Bound& bound, float value) {
         object.SetActive(value > 0.5f);
         return false;
     }
-    Vector3 vector = bound.target == Target::Position ? object.position() : bound.target == Target::Rotation ? object.angles() : object.scale();
+    Vector3 vector = bound.target == Target::Position   ? object.position()
+                     : bound.target == Target::Rotation ? object.angles()
+                                                        : object.scale();
     if (vector[bound.member] == value) return false;
     vector[bound.member] = value;
     if (bound.target == Target::Position) object.position(vector);

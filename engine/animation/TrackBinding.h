@@ -2,7 +2,7 @@
 #include "engine/animation/AnimationClip.h"
 #include "engine/core/Fields.h"
 #include "engine/core/SceneObject.h"
-#include "engine/picture/Material.h"
+#include "engine/picture/things/Material.h"
 
 namespace engine {
 

@@ -46,7 +46,8 @@ private:
 
 /// Reports values from one end to the other. The first one comes within this call, one frame's share ahead, so that "is it
 /// playing, is it visible" holds on the next line.
-template <class T> std::shared_ptr<ValueTween> Tween(const Ref<Object>& owner, T from, T to, float seconds, std::function<void(T)> report, TweenOptions options = {}) {
+template <class T> std::shared_ptr<ValueTween> Tween(const Ref<Object>& owner, T from, T to, float seconds, std::function<void(T)> report,
+                                                     TweenOptions options = {}) {
     return Engine::Get<TweenService>().Start(owner, seconds, [=](float t) { report(from + (to + from * -1.f) * t); }, std::move(options));
 }
 void KillTweens(const Object& owner);

@@ -40,7 +40,8 @@ std::shared_ptr<TemplateReader> MakeTemplateReader() {
 
 void AddLoaders(Resources& resources) {
     const auto reader = MakeTemplateReader();
-    resources.AddLoader({"templates", ".xml", &ClassOf<SceneObject>(), [reader](const std::string& name, const std::string& bytes) -> Ref<Object> {
+    resources.AddLoader(
+        {"templates", ".xml", &ClassOf<SceneObject>(), [reader](const std::string& name, const std::string& bytes) -> Ref<Object> {
         return reader->Read({bytes, "templates/" + name + ".xml"});
     }});
     resources.AddLoader({"scenes", ".xml", nullptr, [reader](const std::string& name, const std::string& bytes) -> Ref<Object> {

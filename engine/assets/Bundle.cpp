@@ -10,7 +10,9 @@ namespace engine {
 
 std::shared_ptr<Bundle> Bundle::Open(const std::string& bytes) { return Engine::Get<OpenBundles>().Open(bytes); }
 
-std::shared_ptr<Bundle> Bundle::OpenFile(const std::filesystem::path& file) { return Files::Exists(file) ? Open(Files::Read(file)) : nullptr; }
+std::shared_ptr<Bundle> Bundle::OpenFile(const std::filesystem::path& file) {
+    return Files::Exists(file) ? Open(Files::Read(file)) : nullptr;
+}
 
 static Ref<Object> MakeFromBundle(const BundleEntry& entry, const std::string& bytes) {
     const std::string extension = std::filesystem::path(entry.file).extension().string();

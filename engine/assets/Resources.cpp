@@ -18,7 +18,9 @@ void Resources::AddFolder(const std::filesystem::path& folder) {
         std::string name = relative.lexically_relative(category).replace_extension().generic_string();
         if (category == "scenes") name = "scenes/" + name;
         const auto read = [path = file.path()] { return Files::Read(path); };
-        const auto make = [this, category, extension, name](const std::string& bytes) { return LoadFile(category, extension, name, bytes); };
+        const auto make = [this, category, extension, name](const std::string& bytes) {
+            return LoadFile(category, extension, name, bytes);
+        };
         Put({name, read, make, category == "scenes"});
     }
 }
@@ -29,7 +31,8 @@ void Resources::AddMade(std::string path, std::function<Ref<Object>()> make) {
     Put({std::move(path), nullptr, [make = std::move(make)](const std::string&) { return make(); }});
 }
 
-Ref<Object> Resources::LoadFile(const std::string& category, const std::string& extension, const std::string& name, const std::string& bytes) const {
+Ref<Object> Resources::LoadFile(const std::string& category, const std::string& extension, const std::string& name,
+                                const std::string& bytes) const {
     for (const AssetLoader& loader : m_Loaders)
         if (loader.category == category && loader.extension == extension) return loader.load(name, bytes);
     return nullptr;                                           // a file that somebody reads by its bytes
@@ -45,7 +48,8 @@ const AssetLoader* Resources::FindLoader(std::string_view className, std::string
 std::string Resources::Bytes(std::string_view file) const {
     for (const auto& folder : m_Folders)
         if (Files::Exists(folder / file)) return Files::Read(folder / file);
-    throw std::filesystem::filesystem_error("not packaged", std::filesystem::path(file), std::make_error_code(std::errc::no_such_file_or_directory));
+    throw std::filesystem::filesystem_error("not packaged", std::filesystem::path(file),
+                                            std::make_error_code(std::errc::no_such_file_or_directory));
 }
 
 bool Resources::HasFile(std::string_view file) const {

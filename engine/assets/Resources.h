@@ -39,7 +39,8 @@ public:
     std::shared_ptr<AssetLoad> ReleaseUnused();
 
 private:
-    Ref<Object> LoadFile(const std::string& category, const std::string& extension, const std::string& name, const std::string& bytes) const;
+    Ref<Object> LoadFile(const std::string& category, const std::string& extension, const std::string& name,
+                         const std::string& bytes) const;
 
     std::vector<std::filesystem::path> m_Folders;
     std::vector<AssetLoader> m_Loaders;

@@ -6,11 +6,24 @@ namespace engine {
 
 /// The hooks that a class overrides. Those it leaves alone cost nothing.
 enum Hook : uint32_t {
-    HookCreated = 1 << 0, HookEnabled = 1 << 1, HookDisabled = 1 << 2, HookStart = 1 << 3,
-    HookFixedStep = 1 << 4, HookUpdate = 1 << 5, HookLateUpdate = 1 << 6, HookAnimationApplied = 1 << 7,
-    HookDestroyed = 1 << 8, HookParentChanged = 1 << 9, HookChildrenChanged = 1 << 10, HookAreaChanged = 1 << 11,
-    HookCanvasChanged = 1 << 12, HookWillDraw = 1 << 13, HookTriggerEntered = 1 << 14, HookTriggerLeft = 1 << 15,
-    HookPause = 1 << 16, HookQuit = 1 << 17,
+    HookCreated = 1 << 0,
+    HookEnabled = 1 << 1,
+    HookDisabled = 1 << 2,
+    HookStart = 1 << 3,
+    HookFixedStep = 1 << 4,
+    HookUpdate = 1 << 5,
+    HookLateUpdate = 1 << 6,
+    HookAnimationApplied = 1 << 7,
+    HookDestroyed = 1 << 8,
+    HookParentChanged = 1 << 9,
+    HookChildrenChanged = 1 << 10,
+    HookAreaChanged = 1 << 11,
+    HookCanvasChanged = 1 << 12,
+    HookWillDraw = 1 << 13,
+    HookTriggerEntered = 1 << 14,
+    HookTriggerLeft = 1 << 15,
+    HookPause = 1 << 16,
+    HookQuit = 1 << 17,
 };
 
 /// What the engine knows of a class that sits on objects, or of a record that data may name.
@@ -80,7 +93,7 @@ template <class T> constexpr uint32_t HooksOf() {
 }
 
 template <class T> const ClassInfo& ClassOf() {
-    static const ClassInfo& info = [] () -> const ClassInfo& {
+    static const ClassInfo& info = []() -> const ClassInfo& {
         static ClassInfo made{};
         made.name = ClassName<T>();
         made.type = &typeid(T);

@@ -87,7 +87,8 @@ Ref<SceneObject> Instantiate(const Ref<SceneObject>& source, const Ref<SceneObje
     return copy;
 }
 
-Ref<SceneObject> Instantiate(const Ref<SceneObject>& source, Vector3 worldPosition, const Quaternion& worldRotation, const Ref<SceneObject>& parent) {
+Ref<SceneObject> Instantiate(const Ref<SceneObject>& source, Vector3 worldPosition, const Quaternion& worldRotation,
+                             const Ref<SceneObject>& parent) {
     const auto copy = CopyFor(parent, source);
     copy->position(parent ? parent->ToLocal(worldPosition) : worldPosition);
     copy->rotation(parent ? glm::inverse(parent->worldRotation()) * worldRotation : worldRotation);

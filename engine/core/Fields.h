@@ -18,7 +18,8 @@ class SignalBase;
 ///         StatePrimitive::fields(f);
 ///         f("m_Name", m_Name)("m_Level", m_Level, {"level"});      // {…}: names under which older data holds it
 ///     }
-template <class T> concept Record = requires(T& value, Fields& fields) { value.fields(fields); };
+template <class T>
+concept Record = requires(T& value, Fields& fields) { value.fields(fields); };
 
 enum class FieldKind : uint8_t { Bool, Int, UInt, Float, Text, Enum, Reference, Record, List, Signal };
 
@@ -86,7 +87,8 @@ FieldValue FindField(Object& object, std::string_view path);
 
 // An enum that templates may write as words declares beside itself:
 //     constexpr std::array<std::string_view, 2> EnumWords(ImageType) { return {"simple", "sliced"}; }
-template <class T> concept WordyEnum = requires(T value) { EnumWords(value); };
+template <class T>
+concept WordyEnum = requires(T value) { EnumWords(value); };
 template <WordyEnum T> inline constexpr auto WordsOf = EnumWords(T());
 
 // Short forms in templates: "1 0 0.5", "#rrggbb", …
@@ -99,7 +101,8 @@ bool ParseField(std::string_view text, Colour& value);
 bool ParseField(std::string_view text, Colour8& value);
 bool ParseField(std::string_view text, Curve& value);
 bool ParseField(std::string_view text, Gradient& value);
-template <class T> concept ShortForm = requires(std::string_view text, T& value) {
+template <class T>
+concept ShortForm = requires(std::string_view text, T& value) {
     { ParseField(text, value) } -> std::same_as<bool>;
 };
 
@@ -114,7 +117,8 @@ void VisitFields(Fields& f, Colour& value);
 void VisitFields(Fields& f, Colour8& value);
 void VisitFields(Fields& f, Curve::Key& value);
 void VisitFields(Fields& f, Gradient::Key& value);
-template <class T> concept ValueRecord = requires(Fields& f, T& value) { VisitFields(f, value); };
+template <class T>
+concept ValueRecord = requires(Fields& f, T& value) { VisitFields(f, value); };
 
 template <class T> struct ListTraits : std::false_type {};
 template <class E, class A> struct ListTraits<std::vector<E, A>> : std::true_type {
@@ -135,10 +139,14 @@ template <> struct ListTraits<Gradient> : std::true_type {
     static void Resize(void* list, size_t count) { items(list).resize(count); }
 };
 template <class T> struct RefTraits : std::false_type {};
-template <class T> struct RefTraits<Ref<T>> : std::true_type { using Target = T; };
+template <class T> struct RefTraits<Ref<T>> : std::true_type {
+    using Target = T;
+};
 
 template <class T> struct SharedTraits : std::false_type {};
-template <class T> struct SharedTraits<std::shared_ptr<T>> : std::true_type { using Target = T; };
+template <class T> struct SharedTraits<std::shared_ptr<T>> : std::true_type {
+    using Target = T;
+};
 
 template <class T> constexpr FieldValue::Type MakeFieldType() {
     using Type = FieldValue::Type;
@@ -180,7 +188,8 @@ template <class T> constexpr FieldValue::Type MakeFieldType() {
         type.kind = FieldKind::Record;
         type.record = [](void* value, Fields& f) { static_cast<T*>(value)->fields(f); };
     } else {
-        static_assert(std::is_arithmetic_v<T> || std::is_enum_v<T> || std::is_same_v<T, std::string>, "a stored field needs fields() of its own");
+        static_assert(std::is_arithmetic_v<T> || std::is_enum_v<T> || std::is_same_v<T, std::string>,
+                      "a stored field needs fields() of its own");
         type.copy = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
         type.size = sizeof(T);
         if constexpr (std::is_same_v<T, std::string>) type.kind = FieldKind::Text;

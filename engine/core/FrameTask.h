@@ -148,7 +148,9 @@ private:
 struct PlainWait {
     TaskWait::Phase phase;
     bool await_ready() const { return false; }
-    void await_suspend(std::coroutine_handle<FrameTask::promise_type> frame) const { frame.promise().state->wait = {phase, nullptr, nullptr}; }
+    void await_suspend(std::coroutine_handle<FrameTask::promise_type> frame) const {
+        frame.promise().state->wait = {phase, nullptr, nullptr};
+    }
     void await_resume() const {}
 };
 inline PlainWait NextFrame() { return {TaskWait::Tasks}; }

@@ -81,7 +81,8 @@ public:
     }
     Ref(const Ref& other) { Hold(other.m_Object, other.m_Slot); }
     Ref(Ref&& other) noexcept : m_Object(std::exchange(other.m_Object, nullptr)), m_Slot(std::exchange(other.m_Slot, nullptr)) {}
-    template <class U> requires std::convertible_to<U*, T*>
+    template <class U>
+        requires std::convertible_to<U*, T*>
     Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.get())) {}
     ~Ref() {
         if (m_Slot && !--m_Slot->references && !m_Slot->object) Object::Free(m_Slot);

@@ -22,7 +22,9 @@ class PerRun final : PerRunBase {
 public:
     PerRun() : m_Value{}, m_Make([] { return T{}; }) {}
     explicit PerRun(std::function<T()> make) : m_Value(make()), m_Make(std::move(make)) {}
-    PerRun(T first) requires std::copyable<T> : m_Value(first), m_Make([first] { return first; }) {}
+    PerRun(T first)
+        requires std::copyable<T>
+        : m_Value(first), m_Make([first] { return first; }) {}
 
     T& operator*() { return m_Value; }
     T* operator->() { return &m_Value; }

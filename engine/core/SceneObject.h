@@ -146,7 +146,8 @@ Ref<SceneObject> NewObject(std::string name, const Ref<SceneObject>& parent = {}
 
 /// A copy of a template or a live object, with its name and `(Clone)`. It keeps the source's local pose and rectangle.
 Ref<SceneObject> Instantiate(const Ref<SceneObject>& source, const Ref<SceneObject>& parent = {});
-Ref<SceneObject> Instantiate(const Ref<SceneObject>& source, Vector3 worldPosition, const Quaternion& worldRotation, const Ref<SceneObject>& parent = {});
+Ref<SceneObject> Instantiate(const Ref<SceneObject>& source, Vector3 worldPosition, const Quaternion& worldRotation,
+                             const Ref<SceneObject>& parent = {});
 /// Copies the component's object and returns the same component of the copy.
 template <class T> Ref<T> Instantiate(const Ref<T>& source, const Ref<SceneObject>& parent = {});
 

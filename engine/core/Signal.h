@@ -43,8 +43,12 @@ public:
     }
 
     /// The listener goes with its owner, an engine object.
-    template <class Owner> ListenerToken Add(Owner* owner, Listener listener) { return AddEntry(true, Ref<Object>(owner), std::move(listener)); }
-    template <class Owner> ListenerToken Add(const Ref<Owner>& owner, Listener listener) { return AddEntry(true, Ref<Object>(owner.object()), std::move(listener)); }
+    template <class Owner> ListenerToken Add(Owner* owner, Listener listener) {
+        return AddEntry(true, Ref<Object>(owner), std::move(listener));
+    }
+    template <class Owner> ListenerToken Add(const Ref<Owner>& owner, Listener listener) {
+        return AddEntry(true, Ref<Object>(owner.object()), std::move(listener));
+    }
     /// Stays until it is removed.
     ListenerToken Add(Listener listener) { return AddEntry(false, {}, std::move(listener)); }
 
@@ -91,7 +95,8 @@ private:
     ListenerToken AddEntry(bool owned, Ref<Object> owner, Listener listener) {
         auto entries = std::make_shared<Entries>();
         if (m_Entries)
-            std::copy_if(m_Entries->begin(), m_Entries->end(), std::back_inserter(*entries), [](const auto& e) { return !e->owned || e->owner; });
+            std::copy_if(m_Entries->begin(), m_Entries->end(), std::back_inserter(*entries),
+                         [](const auto& e) { return !e->owned || e->owner; });
         entries->push_back(std::make_shared<Entry>(++m_LastId, owned, std::move(owner), std::move(listener)));
         m_Entries = entries;
         return {m_LastId};

@@ -42,7 +42,8 @@ void World::RemoveScene(Scene& scene) {
 }
 
 Scene* World::FindScene(const std::string& name) const {
-    const auto found = std::find_if(m_Scenes.rbegin(), m_Scenes.rend(), [&](const auto& scene) { return scene->name == name && !scene->m_Leaving; });
+    const auto found =
+        std::find_if(m_Scenes.rbegin(), m_Scenes.rend(), [&](const auto& scene) { return scene->name == name && !scene->m_Leaving; });
     return found == m_Scenes.rend() || found->get() == &kept() ? nullptr : found->get();
 }
 
@@ -174,7 +175,7 @@ void World::RunStarts() {
 }
 
 void World::Run(Pass pass) {
-    static constexpr void (Component::*calls[])() = {&Component::OnFixedStep, &Component::OnUpdate, &Component::OnLateUpdate};
+    static constexpr void (Component::* calls[])() = {&Component::OnFixedStep, &Component::OnUpdate, &Component::OnLateUpdate};
     const uint8_t bit = uint8_t(1 << int(pass));
     Listed& listed = m_Passes[size_t(pass)];
     std::erase_if(listed.components, [&](Component* component) {

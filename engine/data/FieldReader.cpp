@@ -61,14 +61,14 @@ void FieldReader::ReadElement(FieldValue field, pugi::xml_node element) const {
 void FieldReader::ReadItems(FieldValue list, pugi::xml_node element) const {
     std::vector<pugi::xml_node> items;
     for (const auto child : element.children()) {
-        if (child.name() != std::string_view("item")) throw XmlMistake{std::string(element.name()) + " is a list: its elements are called item"};
+        if (child.name() != std::string_view("item"))
+            throw XmlMistake{std::string(element.name()) + " is a list: its elements are called item"};
         items.push_back(child);
     }
     list.type->resize(list.address, 0);
     list.type->resize(list.address, items.size());
     if (list.type->count(list.address) < items.size()) throw XmlMistake{std::string(element.name()) + " has no room for so many items"};
-    for (size_t i = 0; i < items.size(); ++i)
-        m_Xml.At(items[i], [&] { ReadElement(list.type->element(list.address, i), items[i]); });
+    for (size_t i = 0; i < items.size(); ++i) m_Xml.At(items[i], [&] { ReadElement(list.type->element(list.address, i), items[i]); });
 }
 
 // ------------------------------------------------------------------------------------------------------- short forms
@@ -92,7 +92,8 @@ static void ReadEnum(FieldValue field, std::string_view text) {
 static void ReadWhole(FieldValue field, std::string_view text) {
     int64_t number = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size() || !field.SetWhole(number)) throw Unreadable(text, "whole number that fits");
+    if (error != std::errc() || end != text.data() + text.size() || !field.SetWhole(number))
+        throw Unreadable(text, "whole number that fits");
 }
 
 void FieldReader::ReadText(FieldValue field, std::string_view text) const {

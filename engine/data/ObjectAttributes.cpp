@@ -27,9 +27,21 @@ static bool ReadLayer(SceneObject& object, std::string_view text) {
 
 static std::map<std::string, ReadAttribute, std::less<>>& ObjectAttributes() {
     static std::map<std::string, ReadAttribute, std::less<>> attributes{
-        {"name", [](SceneObject& object, std::string_view text) { object.name = text; return !text.empty(); }},
-        {"tag", [](SceneObject& object, std::string_view text) { object.tag = text; return true; }},
-        {"active", [](SceneObject& object, std::string_view text) { object.SetActive(text == "true"); return text == "true" || text == "false"; }},
+        {"name",
+         [](SceneObject& object, std::string_view text) {
+        object.name = text;
+        return !text.empty();
+    }},
+        {"tag",
+         [](SceneObject& object, std::string_view text) {
+        object.tag = text;
+        return true;
+    }},
+        {"active",
+         [](SceneObject& object, std::string_view text) {
+        object.SetActive(text == "true");
+        return text == "true" || text == "false";
+    }},
         {"layer", ReadLayer},
         {"position", VectorAttribute(&SceneObject::position)},
         {"rotation", VectorAttribute(&SceneObject::angles)},

@@ -90,7 +90,8 @@ void TemplateFile::ReadAttributes(SceneObject& object, pugi::xml_node element, c
             if (ReadObjectAttribute(object, name, attribute.value())) return;
             const auto parameter = used ? used->parameters.find(name) : decltype(used->parameters.end())();
             if (!used || parameter == used->parameters.end())
-                throw XmlMistake{std::string(used ? element.attribute("template").value() : "object") + " has no attribute " + std::string(name)};
+                throw XmlMistake{std::string(used ? element.attribute("template").value() : "object") + " has no attribute " +
+                                 std::string(name)};
             m_Later.push_back([this, &object, attribute, targets = parameter->second] {
                 m_Own = &object;
                 for (const auto& target : targets) m_Xml.At(attribute, [&] { SetParameter(object, target, attribute.value()); });
@@ -145,7 +146,8 @@ void TemplateFile::ReadComponent(SceneObject& object, pugi::xml_node element, bo
     const ClassInfo* info = NamedClasses().Find(element.name());
     if (!info || !info->isComponent || !info->make) throw XmlMistake{"there is no component " + std::string(element.name())};
     const auto& present = object.components();
-    const auto known = std::find_if(present.begin(), present.end(), [&](Component* other) { return laidOver && &other->classInfo() == info; });
+    const auto known =
+        std::find_if(present.begin(), present.end(), [&](Component* other) { return laidOver && &other->classInfo() == info; });
     Component& component = known == present.end() ? object.AddComponent(*info) : **known;
     m_Later.push_back([this, &object, &component, element] {
         m_Own = &object;

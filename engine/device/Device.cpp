@@ -56,7 +56,9 @@ static std::string Hex(std::string_view bytes) {
     return text;
 }
 
-std::string Device::uniqueId() const { return Hex(Ciphers::Sha256("yoitoge device " + ReadOr("/etc/machine-id", "nameless"))).substr(0, 32); }
+std::string Device::uniqueId() const {
+    return Hex(Ciphers::Sha256("yoitoge device " + ReadOr("/etc/machine-id", "nameless"))).substr(0, 32);
+}
 
 std::string Device::system() const {
     utsname names{};
@@ -70,7 +72,9 @@ SystemLanguage Device::language() const {
         const char* value = std::getenv(name);
         if (!value || !*value) continue;
         const std::string_view text(value);
-        return text.starts_with("zh") ? SystemLanguage::Chinese : text.starts_with("en") ? SystemLanguage::English : SystemLanguage::Japanese;
+        return text.starts_with("zh")   ? SystemLanguage::Chinese
+               : text.starts_with("en") ? SystemLanguage::English
+                                        : SystemLanguage::Japanese;
     }
     return SystemLanguage::Japanese;
 }
@@ -131,7 +135,9 @@ std::filesystem::path Device::PicturesFolder() const {
 
 // ------------------------------------------------------------------------------------------------------- credentials
 
-static std::filesystem::path CredentialFile(const std::string& name) { return PersistentFolder() / "credentials" / Hex(Ciphers::Sha256(name)).substr(0, 24); }
+static std::filesystem::path CredentialFile(const std::string& name) {
+    return PersistentFolder() / "credentials" / Hex(Ciphers::Sha256(name)).substr(0, 24);
+}
 static std::string MachineKey() { return Ciphers::Sha256("credentials " + ReadOr("/etc/machine-id", "nameless")).substr(0, 16); }
 
 std::string Device::Credential(const std::string& name) const {

@@ -9,13 +9,9 @@
 
 namespace engine {
 
-static const unsigned char* Raw(std::string_view bytes) {
-    return reinterpret_cast<const unsigned char*>(bytes.data());
-}
+static const unsigned char* Raw(std::string_view bytes) { return reinterpret_cast<const unsigned char*>(bytes.data()); }
 
-static unsigned char* Raw(std::string& bytes) {
-    return reinterpret_cast<unsigned char*>(bytes.data());
-}
+static unsigned char* Raw(std::string& bytes) { return reinterpret_cast<unsigned char*>(bytes.data()); }
 
 static void Check(bool good, const char* problem) {
     if (!good) throw std::invalid_argument(problem);

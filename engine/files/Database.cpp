@@ -100,8 +100,8 @@ void Database::Query(std::string_view table, std::string_view column, const Argu
 
 void Database::Insert(std::string_view table, FieldValue row) {
     const auto fields = FieldsOf(row);
-    SqlStatement statement(m_File, "INSERT INTO " + Quoted(table) + " (" + ForEachField(fields, "@") + ") VALUES (" +
-                                       ForEachField(fields, "?") + ")");
+    SqlStatement statement(
+        m_File, "INSERT INTO " + Quoted(table) + " (" + ForEachField(fields, "@") + ") VALUES (" + ForEachField(fields, "?") + ")");
     const FieldValue key = fields.front().value;
     for (size_t i = 0; i < fields.size(); ++i) BindField(statement, int(i), fields[i].value);
     if (IsWhole(key)) statement.BindNone(0);                  // lets SQLite choose
@@ -111,8 +111,8 @@ void Database::Insert(std::string_view table, FieldValue row) {
 
 bool Database::Update(std::string_view table, FieldValue row) {
     const auto fields = FieldsOf(row);
-    SqlStatement statement(m_File, "UPDATE " + Quoted(table) + " SET " + ForEachField(fields, "@ = ?") + " WHERE " +
-                                       Quoted(fields.front().name) + " = ?");
+    SqlStatement statement(
+        m_File, "UPDATE " + Quoted(table) + " SET " + ForEachField(fields, "@ = ?") + " WHERE " + Quoted(fields.front().name) + " = ?");
     for (size_t i = 0; i < fields.size(); ++i) BindField(statement, int(i), fields[i].value);
     BindField(statement, int(fields.size()), fields.front().value);
     statement.Run();

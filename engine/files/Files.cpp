@@ -57,13 +57,9 @@ private:
 
 } // namespace
 
-bool Files::Exists(const Path& path) {
-    return std::filesystem::exists(path);
-}
+bool Files::Exists(const Path& path) { return std::filesystem::exists(path); }
 
-std::string Files::Read(const Path& path) {
-    return FileDescriptor(path, O_RDONLY).ReadAll();
-}
+std::string Files::Read(const Path& path) { return FileDescriptor(path, O_RDONLY).ReadAll(); }
 
 void Files::Write(const Path& path, std::string_view bytes) {
     CreateFolder(path.parent_path());
@@ -95,9 +91,7 @@ std::vector<std::string> Files::List(const Path& folder) {
     return names;
 }
 
-void Files::Delete(const Path& path) {
-    std::filesystem::remove_all(path);
-}
+void Files::Delete(const Path& path) { std::filesystem::remove_all(path); }
 
 void Files::CreateFolder(const Path& folder) {
     if (!folder.empty()) std::filesystem::create_directories(folder);

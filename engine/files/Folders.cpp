@@ -4,13 +4,9 @@
 
 namespace engine {
 
-std::filesystem::path PackagedFolder() {
-    return Engine::Running().setup.data;
-}
+std::filesystem::path PackagedFolder() { return Engine::Running().setup.data; }
 
-std::filesystem::path PersistentFolder() {
-    return Engine::Get<FolderService>().m_Persistent;
-}
+std::filesystem::path PersistentFolder() { return Engine::Get<FolderService>().m_Persistent; }
 
 FolderService::FolderService() : m_Persistent(Engine::Running().setup.store), m_OnlyForThisRun(m_Persistent.empty()) {
     if (m_OnlyForThisRun) {

@@ -4,15 +4,14 @@
 #include "engine/files/Files.h"
 
 #include <cstring>
+#include <unistd.h>
 
 namespace engine {
 
 using SqlKind = SqlStatement::Kind;
 
 // Floats are kept as their four bytes: SQLite makes nothing of what is not a number.
-static std::string FloatToBytes(float value) {
-    return std::string(reinterpret_cast<const char*>(&value), sizeof value);
-}
+static std::string FloatToBytes(float value) { return std::string(reinterpret_cast<const char*>(&value), sizeof value); }
 
 static Preference ReadPreference(const SqlStatement& row, int column) {
     if (row.kind(column) == SqlKind::Text) return row.text(column);
@@ -61,7 +60,9 @@ bool PreferenceFile::Open(PreferenceMap& values) {
     try {
         m_File = std::make_unique<SqlFile>(m_Path);
         // One synchronised write for each flush. The lock stays until the file is closed.
-        m_File->Run("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; BEGIN EXCLUSIVE; COMMIT");
+        m_File->Run(
+            "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA wal_autocheckpoint = 64; BEGIN "
+            "EXCLUSIVE; COMMIT");
         SqlStatement check(*m_File, "PRAGMA integrity_check");
         if (!check.Next() || check.text(0) != "ok") return false;
         m_File->Run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value, checksum INTEGER)");
@@ -71,9 +72,11 @@ bool PreferenceFile::Open(PreferenceMap& values) {
             const Preference& value = values[key] = ReadPreference(rows, 1);
             if (rows.whole(2) != PreferenceChecksum(key, value)) return false;
         }
+        m_File->Run("PRAGMA user_version = 1");               // a damaged head may forbid writing
         return true;
     } catch (const SqlError& error) {
-        if (error.fileDamaged()) return false;
+        const int kind = error.code & 0xff;                   // a damaged head or table shows as SQLITE_ERROR or SQLITE_READONLY
+        if (error.fileDamaged() || kind == 1 || (kind == 8 && access(m_Path.c_str(), W_OK) == 0)) return false;
         throw std::runtime_error("The preference file " + m_Path.string() + " can't be opened. Is the game running already? " +
                                  error.what());
     }
@@ -82,8 +85,9 @@ bool PreferenceFile::Open(PreferenceMap& values) {
 void PreferenceFile::Write(const PreferenceMap& values, const PreferenceKeys& keys) {
     SqlTransaction transaction(*m_File);
     SqlStatement remove(*m_File, "DELETE FROM preferences WHERE key = ?");
-    SqlStatement store(*m_File, "INSERT INTO preferences VALUES (?, ?, ?)"
-                                " ON CONFLICT (key) DO UPDATE SET value = excluded.value, checksum = excluded.checksum");
+    SqlStatement store(*m_File,
+                       "INSERT INTO preferences VALUES (?, ?, ?)"
+                       " ON CONFLICT (key) DO UPDATE SET value = excluded.value, checksum = excluded.checksum");
     for (const std::string& key : keys) {
         const auto found = values.find(key);
         SqlStatement& statement = found == values.end() ? remove : store;
@@ -97,9 +101,7 @@ void PreferenceFile::Write(const PreferenceMap& values, const PreferenceKeys& ke
     transaction.Commit();
 }
 
-std::filesystem::path PreferenceFile::Beside(std::string_view ending) const {
-    return m_Path.string() + std::string(ending);
-}
+std::filesystem::path PreferenceFile::Beside(std::string_view ending) const { return m_Path.string() + std::string(ending); }
 
 void PreferenceFile::MakeCopy() {
     try {

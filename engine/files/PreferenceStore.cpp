@@ -11,9 +11,7 @@ static bool SamePreference(const Preference& a, const Preference& b) {
     return realA && realB ? std::bit_cast<uint32_t>(*realA) == std::bit_cast<uint32_t>(*realB) : a == b;
 }
 
-PreferenceStore& Preferences() {
-    return Engine::Get<PreferenceStore>();
-}
+PreferenceStore& Preferences() { return Engine::Get<PreferenceStore>(); }
 
 PreferenceStore::PreferenceStore(const std::filesystem::path& path) : m_File(path, m_Values) {}
 
@@ -23,17 +21,11 @@ template <class T> T PreferenceStore::Get(std::string_view key, T otherwise) con
     return value ? *value : otherwise;
 }
 
-std::string PreferenceStore::GetText(std::string_view key, std::string_view otherwise) const {
-    return Get(key, std::string(otherwise));
-}
+std::string PreferenceStore::GetText(std::string_view key, std::string_view otherwise) const { return Get(key, std::string(otherwise)); }
 
-int32_t PreferenceStore::GetInt(std::string_view key, int32_t otherwise) const {
-    return Get(key, otherwise);
-}
+int32_t PreferenceStore::GetInt(std::string_view key, int32_t otherwise) const { return Get(key, otherwise); }
 
-float PreferenceStore::GetFloat(std::string_view key, float otherwise) const {
-    return Get(key, otherwise);
-}
+float PreferenceStore::GetFloat(std::string_view key, float otherwise) const { return Get(key, otherwise); }
 
 void PreferenceStore::Set(std::string_view key, Preference value) {
     const auto found = m_Values.find(key);
@@ -42,21 +34,13 @@ void PreferenceStore::Set(std::string_view key, Preference value) {
     m_Values.insert_or_assign(std::string(key), std::move(value));
 }
 
-void PreferenceStore::SetText(std::string_view key, std::string_view value) {
-    Set(key, std::string(value));
-}
+void PreferenceStore::SetText(std::string_view key, std::string_view value) { Set(key, std::string(value)); }
 
-void PreferenceStore::SetInt(std::string_view key, int32_t value) {
-    Set(key, value);
-}
+void PreferenceStore::SetInt(std::string_view key, int32_t value) { Set(key, value); }
 
-void PreferenceStore::SetFloat(std::string_view key, float value) {
-    Set(key, value);
-}
+void PreferenceStore::SetFloat(std::string_view key, float value) { Set(key, value); }
 
-bool PreferenceStore::Has(std::string_view key) const {
-    return m_Values.contains(key);
-}
+bool PreferenceStore::Has(std::string_view key) const { return m_Values.contains(key); }
 
 void PreferenceStore::Remove(std::string_view key) {
     const auto found = m_Values.find(key);
@@ -117,8 +101,6 @@ void PreferenceStore::OnPause(bool paused) {
     if (paused) Flush();
 }
 
-void PreferenceStore::OnQuit() {
-    Flush();
-}
+void PreferenceStore::OnQuit() { Flush(); }
 
 } // namespace engine

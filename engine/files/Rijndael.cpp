@@ -13,9 +13,7 @@ using RijndaelShifts = std::array<int, 4>;
 static constexpr RijndaelShifts rowShifts = {0, 1, 3, 4};
 static constexpr RijndaelShifts rowShiftsBack = {0, 7, 5, 4};
 
-static constexpr uint8_t Twice(uint8_t a) {
-    return uint8_t(a << 1 ^ (a & 0x80 ? 0x1b : 0));
-}
+static constexpr uint8_t Twice(uint8_t a) { return uint8_t(a << 1 ^ (a & 0x80 ? 0x1b : 0)); }
 
 // Multiplication of polynomials over two elements, modulo x^8 + x^4 + x^3 + x + 1.
 static constexpr uint8_t Multiply(uint8_t a, uint8_t b) {
@@ -45,8 +43,8 @@ struct RijndaelTables {
         do {
             power = Multiply(power, 0x03);
             inverse = Multiply(inverse, 0xf6);
-            Set(power, uint8_t(inverse ^ std::rotl(inverse, 1) ^ std::rotl(inverse, 2) ^ std::rotl(inverse, 3) ^
-                               std::rotl(inverse, 4) ^ 0x63));
+            Set(power,
+                uint8_t(inverse ^ std::rotl(inverse, 1) ^ std::rotl(inverse, 2) ^ std::rotl(inverse, 3) ^ std::rotl(inverse, 4) ^ 0x63));
         } while (power != 1);
         Set(0, 0x63);
     }

@@ -16,8 +16,8 @@ static std::string ToCurlAddress(std::string_view address) {
     }
     for (size_t i = 0; i < address.size(); ++i) {
         const char letter = address[i];
-        const bool isEscape = letter == '%' && i + 2 < address.size() && isxdigit(uint8_t(address[i + 1])) &&
-                              isxdigit(uint8_t(address[i + 2]));
+        const bool isEscape =
+            letter == '%' && i + 2 < address.size() && isxdigit(uint8_t(address[i + 1])) && isxdigit(uint8_t(address[i + 2]));
         const bool isPlain = isLocal ? letter == '/' || isEscape : letter > ' ' && letter < 127;
         result += isPlain ? std::string(1, letter) : Ciphers::PercentEscape({&letter, 1});
     }
@@ -50,7 +50,7 @@ RunningTransfer::RunningTransfer(std::shared_ptr<Transfer> transfer) : m_Transfe
     curl_easy_setopt(m_Handle, CURLOPT_PRIVATE, this);
     curl_easy_setopt(m_Handle, CURLOPT_URL, ToCurlAddress(m_Transfer->address).c_str());
     curl_easy_setopt(m_Handle, CURLOPT_PROTOCOLS_STR, "http,https,file");
-    curl_easy_setopt(m_Handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(m_Handle, CURLOPT_REDIR_PROTOCOLS_STR, m_Transfer->address.starts_with("https:") ? "https" : "http,https");
     curl_easy_setopt(m_Handle, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(m_Handle, CURLOPT_MAXREDIRS, 10L);
     curl_easy_setopt(m_Handle, CURLOPT_NOSIGNAL, 1L);
@@ -76,9 +76,7 @@ RunningTransfer::~RunningTransfer() {
     curl_slist_free_all(m_Headers);
 }
 
-void RunningTransfer::AddHeader(const std::string& line) {
-    m_Headers = curl_slist_append(m_Headers, line.c_str());
-}
+void RunningTransfer::AddHeader(const std::string& line) { m_Headers = curl_slist_append(m_Headers, line.c_str()); }
 
 void RunningTransfer::SetUpBody() {
     AddHeader("Expect:");                                     // else curl may wait a second for the server's leave to send

@@ -11,13 +11,9 @@ static void CheckSql(int code, sqlite3* file) {
     if (code != SQLITE_OK) throw SqlError(code, sqlite3_errmsg(file));
 }
 
-bool SqlError::fileDamaged() const {
-    return (code & 0xff) == SQLITE_CORRUPT || (code & 0xff) == SQLITE_NOTADB;
-}
+bool SqlError::fileDamaged() const { return (code & 0xff) == SQLITE_CORRUPT || (code & 0xff) == SQLITE_NOTADB; }
 
-void SqlFile::Closer::operator()(sqlite3* file) const {
-    sqlite3_close_v2(file);
-}
+void SqlFile::Closer::operator()(sqlite3* file) const { sqlite3_close_v2(file); }
 
 // Never opens a file that is there: closing it again would lift SQLite's locks on it.
 static void CreatePrivateFile(const std::filesystem::path& path) {
@@ -36,9 +32,7 @@ SqlFile::SqlFile(const std::filesystem::path& path) {
     sqlite3_db_config(file, SQLITE_DBCONFIG_DQS_DML, 0, nullptr);         // else a misspelt column passes for a text
 }
 
-void SqlFile::Run(const char* sql) {
-    CheckSql(sqlite3_exec(m_File.get(), sql, nullptr, nullptr, nullptr), m_File.get());
-}
+void SqlFile::Run(const char* sql) { CheckSql(sqlite3_exec(m_File.get(), sql, nullptr, nullptr, nullptr), m_File.get()); }
 
 void SqlFile::CopyTo(const std::filesystem::path& target) {
     auto unfinished = target;
@@ -54,17 +48,11 @@ void SqlFile::CopyTo(const std::filesystem::path& target) {
     Files::Replace(unfinished, target);
 }
 
-int64_t SqlFile::lastKey() const {
-    return sqlite3_last_insert_rowid(m_File.get());
-}
+int64_t SqlFile::lastKey() const { return sqlite3_last_insert_rowid(m_File.get()); }
 
-int SqlFile::changedRows() const {
-    return sqlite3_changes(m_File.get());
-}
+int SqlFile::changedRows() const { return sqlite3_changes(m_File.get()); }
 
-void SqlStatement::Closer::operator()(sqlite3_stmt* statement) const {
-    sqlite3_finalize(statement);
-}
+void SqlStatement::Closer::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
 SqlStatement::SqlStatement(SqlFile& file, const std::string& sql) {
     sqlite3_stmt* statement = nullptr;
@@ -72,17 +60,11 @@ SqlStatement::SqlStatement(SqlFile& file, const std::string& sql) {
     m_Statement.reset(statement);
 }
 
-void SqlStatement::Check(int code) const {
-    CheckSql(code, sqlite3_db_handle(m_Statement.get()));
-}
+void SqlStatement::Check(int code) const { CheckSql(code, sqlite3_db_handle(m_Statement.get())); }
 
-void SqlStatement::Bind(int place, int64_t value) {
-    Check(sqlite3_bind_int64(m_Statement.get(), place + 1, value));
-}
+void SqlStatement::Bind(int place, int64_t value) { Check(sqlite3_bind_int64(m_Statement.get(), place + 1, value)); }
 
-void SqlStatement::Bind(int place, double value) {
-    Check(sqlite3_bind_double(m_Statement.get(), place + 1, value));
-}
+void SqlStatement::Bind(int place, double value) { Check(sqlite3_bind_double(m_Statement.get(), place + 1, value)); }
 
 void SqlStatement::BindText(int place, std::string_view value) {
     Check(sqlite3_bind_text64(m_Statement.get(), place + 1, value.data() ? value.data() : "", value.size(), SQLITE_TRANSIENT, SQLITE_UTF8));
@@ -92,9 +74,7 @@ void SqlStatement::BindBytes(int place, std::string_view value) {
     Check(sqlite3_bind_blob64(m_Statement.get(), place + 1, value.data() ? value.data() : "", value.size(), SQLITE_TRANSIENT));
 }
 
-void SqlStatement::BindNone(int place) {
-    Check(sqlite3_bind_null(m_Statement.get(), place + 1));
-}
+void SqlStatement::BindNone(int place) { Check(sqlite3_bind_null(m_Statement.get(), place + 1)); }
 
 bool SqlStatement::Next() {
     const int code = sqlite3_step(m_Statement.get());
@@ -118,13 +98,9 @@ SqlStatement::Kind SqlStatement::kind(int column) const {
     }
 }
 
-int64_t SqlStatement::whole(int column) const {
-    return sqlite3_column_int64(m_Statement.get(), column);
-}
+int64_t SqlStatement::whole(int column) const { return sqlite3_column_int64(m_Statement.get(), column); }
 
-double SqlStatement::real(int column) const {
-    return sqlite3_column_double(m_Statement.get(), column);
-}
+double SqlStatement::real(int column) const { return sqlite3_column_double(m_Statement.get(), column); }
 
 std::string SqlStatement::text(int column) const {
     const void* bytes = sqlite3_column_blob(m_Statement.get(), column);
@@ -132,9 +108,7 @@ std::string SqlStatement::text(int column) const {
     return bytes ? std::string(static_cast<const char*>(bytes), size_t(size)) : std::string();
 }
 
-SqlTransaction::SqlTransaction(SqlFile& file) : m_File(file) {
-    m_File.Run("BEGIN IMMEDIATE");
-}
+SqlTransaction::SqlTransaction(SqlFile& file) : m_File(file) { m_File.Run("BEGIN IMMEDIATE"); }
 
 SqlTransaction::~SqlTransaction() {
     if (!m_Open) return;

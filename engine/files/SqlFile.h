@@ -31,7 +31,9 @@ public:
 
 private:
     friend class SqlStatement;
-    struct Closer { void operator()(sqlite3* file) const; };
+    struct Closer {
+        void operator()(sqlite3* file) const;
+    };
     std::unique_ptr<sqlite3, Closer> m_File;
 };
 
@@ -56,7 +58,9 @@ public:
 
 private:
     void Check(int code) const;
-    struct Closer { void operator()(sqlite3_stmt* statement) const; };
+    struct Closer {
+        void operator()(sqlite3_stmt* statement) const;
+    };
     std::unique_ptr<sqlite3_stmt, Closer> m_Statement;
 };
 

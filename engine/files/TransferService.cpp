@@ -4,9 +4,7 @@
 
 namespace engine {
 
-TransferService& Transfers() {
-    return Engine::Get<TransferService>();
-}
+TransferService& Transfers() { return Engine::Get<TransferService>(); }
 
 void TransferService::OnPhase(Phase phase) {
     if (phase != Phase::Arrivals) return;
@@ -14,9 +12,7 @@ void TransferService::OnPhase(Phase phase) {
     DeliverArrivals();
 }
 
-void TransferService::Trust(std::filesystem::path certificates) {
-    m_Certificates = std::move(certificates);
-}
+void TransferService::Trust(std::filesystem::path certificates) { m_Certificates = std::move(certificates); }
 
 void TransferService::Start(const std::shared_ptr<WebRequest>& request) {
     request->m_Transfer->certificates = m_Certificates;

@@ -47,9 +47,7 @@ std::shared_ptr<WebRequest> WebRequest::PostForm(std::string address, TextPairs 
     return Start(std::move(transfer));
 }
 
-WebRequest::~WebRequest() {
-    m_Transfer->abandoned = true;
-}
+WebRequest::~WebRequest() { m_Transfer->abandoned = true; }
 
 void WebRequest::ShowArrivals() {
     m_Done = m_Transfer->finished;
@@ -57,22 +55,16 @@ void WebRequest::ShowArrivals() {
     m_SentProgress = m_Done ? 1 : m_Transfer->sentProgress.load();
 }
 
-int WebRequest::status() const {
-    return m_Done ? m_Transfer->status : 0;
-}
+int WebRequest::status() const { return m_Done ? m_Transfer->status : 0; }
 
-const std::string& WebRequest::transportError() const {
-    return m_Done ? m_Transfer->error : nothingReceived;
-}
+const std::string& WebRequest::transportError() const { return m_Done ? m_Transfer->error : nothingReceived; }
 
 std::string WebRequest::error() const {
     if (!transportError().empty() || status() < 400) return transportError();
     return "HTTP " + std::to_string(status());
 }
 
-const std::string& WebRequest::bytes() const {
-    return m_Done ? m_Transfer->answer : nothingReceived;
-}
+const std::string& WebRequest::bytes() const { return m_Done ? m_Transfer->answer : nothingReceived; }
 
 std::string WebRequest::text() const {
     static constexpr std::string_view mark = "\xEF\xBB\xBF";

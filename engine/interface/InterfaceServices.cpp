@@ -1,6 +1,6 @@
 #include "engine/interface/InterfaceServices.h"
-#include "engine/interface/CanvasService.h"
-#include "engine/interface/TouchService.h"
+#include "engine/interface/canvas/CanvasService.h"
+#include "engine/interface/controls/TouchService.h"
 
 namespace engine {
 

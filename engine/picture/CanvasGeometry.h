@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/picture/GpuName.h"
-#include "engine/picture/Material.h"
+#include "engine/picture/device/GpuName.h"
+#include "engine/picture/things/Material.h"
 #include "engine/values/Rect.h"
 #include <optional>
 

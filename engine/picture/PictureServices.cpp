@@ -1,20 +1,20 @@
 #include "engine/picture/PictureServices.h"
-#include "engine/picture/CameraDirector.h"
-#include "engine/picture/Camera.h"
-#include "engine/picture/Flare.h"
-#include "engine/picture/ImageEffects.h"
-#include "engine/picture/Light.h"
-#include "engine/picture/MaterialTable.h"
-#include "engine/picture/ModelLoader.h"
-#include "engine/picture/ParticleDrawer.h"
-#include "engine/picture/Pictures.h"
-#include "engine/picture/ReflectionProbe.h"
-#include "engine/picture/RibbonDrawer.h"
-#include "engine/picture/Shapes.h"
-#include "engine/picture/SkinnedDrawer.h"
-#include "engine/picture/SpriteDrawer.h"
-#include "engine/picture/SpriteTable.h"
 #include "engine/assets/Resources.h"
+#include "engine/picture/cameras/Camera.h"
+#include "engine/picture/cameras/CameraDirector.h"
+#include "engine/picture/cameras/ImageEffects.h"
+#include "engine/picture/cameras/ReflectionProbe.h"
+#include "engine/picture/drawers/ParticleDrawer.h"
+#include "engine/picture/drawers/RibbonDrawer.h"
+#include "engine/picture/drawers/SkinnedDrawer.h"
+#include "engine/picture/drawers/SpriteDrawer.h"
+#include "engine/picture/Pictures.h"
+#include "engine/picture/things/Flare.h"
+#include "engine/picture/things/Light.h"
+#include "engine/picture/things/MaterialTable.h"
+#include "engine/picture/things/ModelLoader.h"
+#include "engine/picture/things/Shapes.h"
+#include "engine/picture/things/SpriteTable.h"
 
 namespace engine {
 
@@ -36,7 +36,8 @@ static void AddPictureLoaders() {
     AddLoaderOf<Texture>("pictures", ".png", [](const std::string&, const std::string& bytes) -> Ref<Object> {
         return NewAsset<Texture>(Pixels::FromPng(bytes));
     });
-    AddLoaderOf<Sprite>("", ".png", [](const std::string&, const std::string& bytes) -> Ref<Object> {      // in bundles; packaged ones share pages
+    AddLoaderOf<Sprite>("", ".png",
+                        [](const std::string&, const std::string& bytes) -> Ref<Object> {      // in bundles; packaged ones share pages
         return NewAsset<Sprite>(NewAsset<Texture>(Pixels::FromPng(bytes)));
     });
     AddLoaderOf<Material>("materials", ".json", [](const std::string&, const std::string& bytes) -> Ref<Object> {

@@ -1,16 +1,17 @@
 #include "engine/picture/Pictures.h"
 #include "engine/files/BackgroundWrites.h"
-#include "engine/picture/Camera.h"
-#include "engine/picture/EachActive.h"
-#include "engine/picture/GraphicsContext.h"
-#include "engine/picture/ReflectionProbe.h"
-#include "engine/picture/SceneRenderer.h"
+#include "engine/picture/cameras/Camera.h"
+#include "engine/picture/cameras/ReflectionProbe.h"
+#include "engine/picture/cameras/SceneRenderer.h"
+#include "engine/picture/device/GraphicsContext.h"
+#include "engine/picture/drawers/EachActive.h"
 
 namespace engine {
 
 Pictures& ThePictures() { return Engine::Get<Pictures>(); }
 
-Pictures::Pictures(const EngineSetup& setup) : m_Size(setup.width, setup.height), m_Picture(NewAsset<RenderTexture>(setup.width, setup.height)) {
+Pictures::Pictures(const EngineSetup& setup)
+    : m_Size(setup.width, setup.height), m_Picture(NewAsset<RenderTexture>(setup.width, setup.height)) {
     if (setup.display == DisplayMode::None) return;
     m_Context = std::make_unique<GraphicsContext>(setup);
     m_Renderer = std::make_unique<SceneRenderer>();
@@ -68,8 +69,8 @@ void Pictures::DrawAll() {
     if (isProbeDue && draws())
         for (const auto& probe : FindAll<ReflectionProbe>())
             if (probe->isDue())
-                probe->Taken(m_Renderer->TakeSurroundings(
-                    probe->object().worldPosition(), probe->layers, probe->near, probe->far, probe->resolution));
+                probe->Taken(m_Renderer->TakeSurroundings(probe->object().worldPosition(), probe->layers, probe->near, probe->far,
+                                                          probe->resolution));
     for (Camera* camera : m_Cameras)
         if (camera->isActive()) Draw(*camera);                // an earlier one's calls may have switched it off
     BeginPicture(nullptr);
@@ -78,7 +79,8 @@ void Pictures::DrawAll() {
 
 void Pictures::BeginPicture(const Camera* first) {
     if (std::exchange(m_HasBegun, true) || !draws()) return;
-    const bool clearsAll = first && (first->clear == Camera::Clear::All || first->clear == Camera::Clear::Sky) && first->viewport == Rect{0, 0, 1, 1};
+    const bool clearsAll =
+        first && (first->clear == Camera::Clear::All || first->clear == Camera::Clear::Sky) && first->viewport == Rect{0, 0, 1, 1};
     if (!clearsAll) m_Picture->Blacken();
 }
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/core/Engine.h"
+#include "engine/picture/cameras/SceneLook.h"
 #include "engine/picture/CanvasGeometry.h"
-#include "engine/picture/Quality.h"
-#include "engine/picture/RenderTexture.h"
-#include "engine/picture/SceneLook.h"
+#include "engine/picture/device/Quality.h"
+#include "engine/picture/device/RenderTexture.h"
 #include <span>
 
 struct SDL_Window;

@@ -6,8 +6,8 @@
 #include "engine/input/Input.h"
 #include "engine/interface/InterfaceServices.h"
 #include "engine/picture/PictureServices.h"
-#include "engine/sound/Sounds.h"
 #include "engine/run/Tools.h"
+#include "engine/sound/Sounds.h"
 #include "engine/space/Space.h"
 
 namespace engine {

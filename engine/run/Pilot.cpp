@@ -1,8 +1,8 @@
 #include "engine/run/Pilot.h"
 #include "engine/files/Files.h"
-#include "engine/interface/Canvas.h"
-#include "engine/interface/ScrollView.h"
-#include "engine/interface/TouchService.h"
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/controls/ScrollView.h"
+#include "engine/interface/controls/TouchService.h"
 #include "engine/picture/Pictures.h"
 #include "engine/values/Text.h"
 
@@ -92,7 +92,9 @@ Vector2 Pilot::Reach(std::string_view path) {
             const auto object = Find(path);
             if (!object) throw PilotLost("there is no " + std::string(path) + "\n" + Surroundings());
             const auto hit = Engine::Get<TouchService>().Hit(MiddleOf(*object));
-            throw PilotLost(object->path() + " cannot be touched: " + (hit ? hit->object().path() + " lies above" : std::string("nothing there takes touches")) + "\n" + Surroundings());
+            throw PilotLost(object->path() + " cannot be touched: " +
+                            (hit ? hit->object().path() + " lies above" : std::string("nothing there takes touches")) + "\n" +
+                            Surroundings());
         }
         m_Engine.Frame(m_Frame);
     }

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Engine.h"
 #include "engine/input/Input.h"
-#include "engine/interface/Area.h"
+#include "engine/interface/canvas/Area.h"
 
 namespace engine {
 

@@ -1,8 +1,8 @@
 #include "engine/run/Tools.h"
 #include "engine/input/Input.h"
-#include "engine/interface/Canvas.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/text/Label.h"
 #include "engine/picture/Pictures.h"
 
 namespace engine {

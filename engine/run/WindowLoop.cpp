@@ -2,8 +2,8 @@
 #include "engine/device/Display.h"
 #include "engine/input/Input.h"
 #include "engine/picture/Pictures.h"
-#include <SDL.h>
 #include <csignal>
+#include <SDL.h>
 
 namespace engine {
 
@@ -15,9 +15,10 @@ static double NowInSeconds() { return Seconds(SDL_GetPerformanceCounter()); }
 static Key KeyOf(SDL_Keycode code) {
     static constexpr std::pair<SDL_Keycode, Key> keys[] = {
         {SDLK_ESCAPE, Key::Escape}, {SDLK_AC_BACK, Key::Escape}, {SDLK_RETURN, Key::Enter}, {SDLK_BACKSPACE, Key::Backspace},
-        {SDLK_DELETE, Key::Delete}, {SDLK_TAB, Key::Tab}, {SDLK_SPACE, Key::Space}, {SDLK_LEFT, Key::Left}, {SDLK_RIGHT, Key::Right},
-        {SDLK_UP, Key::Up}, {SDLK_DOWN, Key::Down}, {SDLK_HOME, Key::Home}, {SDLK_END, Key::End}, {SDLK_F1, Key::F1}, {SDLK_F2, Key::F2},
-        {SDLK_F3, Key::F3}, {SDLK_F12, Key::F12}};
+        {SDLK_DELETE, Key::Delete}, {SDLK_TAB, Key::Tab},        {SDLK_SPACE, Key::Space},  {SDLK_LEFT, Key::Left},
+        {SDLK_RIGHT, Key::Right},   {SDLK_UP, Key::Up},          {SDLK_DOWN, Key::Down},    {SDLK_HOME, Key::Home},
+        {SDLK_END, Key::End},       {SDLK_F1, Key::F1},          {SDLK_F2, Key::F2},        {SDLK_F3, Key::F3},
+        {SDLK_F12, Key::F12}};
     for (const auto& [from, to] : keys)
         if (from == code) return to;
     return Key::None;
@@ -77,10 +78,12 @@ void WindowLoop::TakeTouch(const SDL_Event& event) {
     const auto mouse = [&](int x, int y) { return Vector2(float(x), size.y - 1 - float(y)); };
     switch (event.type) {
     case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID) Input().Press(-1, mouse(event.button.x, event.button.y), ago);
+        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
+            Input().Press(-1, mouse(event.button.x, event.button.y), ago);
         break;
     case SDL_MOUSEBUTTONUP:
-        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID) Input().Release(-1, mouse(event.button.x, event.button.y), ago);
+        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
+            Input().Release(-1, mouse(event.button.x, event.button.y), ago);
         break;
     case SDL_MOUSEMOTION:
         if (event.motion.which != SDL_TOUCH_MOUSEID) Input().Move(-1, mouse(event.motion.x, event.motion.y), ago);

@@ -81,7 +81,10 @@ GeneratedVoice::GeneratedVoice(std::shared_ptr<SoundGenerator> generator, int ra
 }
 
 StreamedVoice::StreamedVoice(SoundClip& clip)
-    : RefilledVoice(clip.rate(), clip.channels(), {4, 8192}), m_Packed(clip.packed()), m_Stream(m_Packed), m_Rate(clip.rate()),
+    : RefilledVoice(clip.rate(), clip.channels(), {4, 8192}),
+      m_Packed(clip.packed()),
+      m_Stream(m_Packed),
+      m_Rate(clip.rate()),
       m_Channels(clip.channels()) {}
 
 void StreamedVoice::Apply(const VoiceSettings& settings) {

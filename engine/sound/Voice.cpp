@@ -24,7 +24,9 @@ void Voice::Apply(const VoiceSettings& settings) {
     }
     alSourcef(m_Source, AL_REFERENCE_DISTANCE, settings.nearDistance);
     alSourcef(m_Source, AL_MAX_DISTANCE, std::max(settings.farDistance, settings.nearDistance + 0.01f));
-    const Vector3 place = settings.is3D ? settings.position : Vector3(settings.position.x, 0, std::sqrt(std::max(0.f, 1 - settings.position.x * settings.position.x)));
+    const Vector3 place = settings.is3D
+                              ? settings.position
+                              : Vector3(settings.position.x, 0, std::sqrt(std::max(0.f, 1 - settings.position.x * settings.position.x)));
     alSource3f(m_Source, AL_POSITION, place.x, place.y, -place.z);      // the device's z points backwards
     if (settings.cutOff != before.cutOff || (!m_Applied && settings.cutOff > 0)) SoundEffects::LowPass(m_Source, m_Filter, settings.cutOff);
     SoundEffects::SendToEcho(m_Source, settings.is3D);

@@ -22,6 +22,9 @@ VorbisStream::VorbisStream(const std::string& bytes) : m_Packed{bytes} {
     };
     const auto tell = [](void* from) { return long(static_cast<Packed*>(from)->place); };
     m_Open = ov_open_callbacks(&m_Packed, &m_File, nullptr, 0, {read, seek, nullptr, tell}) == 0;
+    if (!m_Open || ov_streams(&m_File) == 1) return;          // a second sound behind the first may have more channels
+    ov_clear(&m_File);
+    m_Open = false;
 }
 
 VorbisStream::~VorbisStream() {

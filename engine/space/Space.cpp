@@ -96,7 +96,8 @@ void Space::Tell(const Passage& passage) {
         if (!object) return;
         for (const auto& component : object->GetAll<Component>()) {
             if (!component || !other) continue;
-            Guard([&] { passage.entered ? component->OnTriggerEntered(*other) : component->OnTriggerLeft(*other); }, component->classInfo().name);
+            Guard([&] { passage.entered ? component->OnTriggerEntered(*other) : component->OnTriggerLeft(*other); },
+                  component->classInfo().name);
         }
     };
     const Ref<SceneObject> mover(&passage.mover->object()), trigger(&passage.trigger->object());

@@ -10,9 +10,7 @@ constinit const Colour Colour::Black{0, 0, 0, 1};
 constinit const Colour Colour::Clear{0, 0, 0, 0};
 
 /// The small share keeps a byte that came out a hair too low on its way through floats.
-static uint8_t ToByte(float value) {
-    return uint8_t(Clamp01(value) * 255 + 0.001f);
-}
+static uint8_t ToByte(float value) { return uint8_t(Clamp01(value) * 255 + 0.001f); }
 
 Colour Colour::FromHsv(float hue, float saturation, float value, float alpha) {
     float sixths = Repeat(hue, 1) * 6;
@@ -42,27 +40,17 @@ Vector3 Colour::hsv() const {
     return {(sixths < 0 ? sixths + 6 : sixths) / 6, range / value, value};
 }
 
-Colour operator*(Colour a, Colour b) {
-    return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a};
-}
+Colour operator*(Colour a, Colour b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
 
-Colour operator*(Colour a, float factor) {
-    return {a.r * factor, a.g * factor, a.b * factor, a.a * factor};
-}
+Colour operator*(Colour a, float factor) { return {a.r * factor, a.g * factor, a.b * factor, a.a * factor}; }
 
-Colour operator+(Colour a, Colour b) {
-    return {a.r + b.r, a.g + b.g, a.b + b.b, a.a + b.a};
-}
+Colour operator+(Colour a, Colour b) { return {a.r + b.r, a.g + b.g, a.b + b.b, a.a + b.a}; }
 
-Colour Lerp(Colour a, Colour b, float t) {
-    return {Lerp(a.r, b.r, t), Lerp(a.g, b.g, t), Lerp(a.b, b.b, t), Lerp(a.a, b.a, t)};
-}
+Colour Lerp(Colour a, Colour b, float t) { return {Lerp(a.r, b.r, t), Lerp(a.g, b.g, t), Lerp(a.b, b.b, t), Lerp(a.a, b.a, t)}; }
 
 Colour8::Colour8(Colour colour) : r(ToByte(colour.r)), g(ToByte(colour.g)), b(ToByte(colour.b)), a(ToByte(colour.a)) {}
 
-Colour8::operator Colour() const {
-    return {r / 255.f, g / 255.f, b / 255.f, a / 255.f};
-}
+Colour8::operator Colour() const { return {r / 255.f, g / 255.f, b / 255.f, a / 255.f}; }
 
 std::optional<Colour> ParseColour(std::string_view text) {
     if (text.starts_with('#')) text.remove_prefix(1);

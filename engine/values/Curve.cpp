@@ -11,9 +11,7 @@ template <class Key> static size_t KeyAfter(const std::vector<Key>& keys, float 
     return std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& key) { return t < key.time; }) - keys.begin();
 }
 
-static float Slope(const Curve::Key& a, const Curve::Key& b) {
-    return b.time > a.time ? (b.value - a.value) / (b.time - a.time) : 0;
-}
+static float Slope(const Curve::Key& a, const Curve::Key& b) { return b.time > a.time ? (b.value - a.value) / (b.time - a.time) : 0; }
 
 /// Runs through key `i` without swinging beyond the values of its neighbours.
 static float SmoothTangent(const std::vector<Curve::Key>& keys, size_t i) {
@@ -30,9 +28,7 @@ Curve Curve::Linear(float time0, float value0, float time1, float value1) {
     return Curve({{time0, value0, slope, slope}, {time1, value1, slope, slope}});
 }
 
-Curve Curve::EaseInOut(float time0, float value0, float time1, float value1) {
-    return Curve({{time0, value0}, {time1, value1}});
-}
+Curve Curve::EaseInOut(float time0, float value0, float time1, float value1) { return Curve({{time0, value0}, {time1, value1}}); }
 
 std::optional<Curve> Curve::Parse(std::string_view text) {
     Curve curve;
@@ -63,8 +59,7 @@ float Curve::At(float time) const {
     float span = b.time - a.time;
     float t = (time - a.time) / span;
     float rest = 1 - t;
-    return rest * rest * ((1 + 2 * t) * a.value + t * span * a.outTangent)
-         + t * t * ((1 + 2 * rest) * b.value - rest * span * b.inTangent);
+    return rest * rest * ((1 + 2 * t) * a.value + t * span * a.outTangent) + t * t * ((1 + 2 * rest) * b.value - rest * span * b.inTangent);
 }
 
 std::optional<Gradient> Gradient::Parse(std::string_view text) {

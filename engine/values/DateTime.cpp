@@ -71,55 +71,39 @@ static std::string WriteTime(std::string_view pattern, const TimeParts& parts) {
     return text;
 }
 
-Duration Duration::Days(double n) {
-    return Span(n, PerDay);
-}
+Duration Duration::Days(double n) { return Span(n, PerDay); }
 
-Duration Duration::Hours(double n) {
-    return Span(n, PerHour);
-}
+Duration Duration::Hours(double n) { return Span(n, PerHour); }
 
-Duration Duration::Minutes(double n) {
-    return Span(n, PerMinute);
-}
+Duration Duration::Minutes(double n) { return Span(n, PerMinute); }
 
-Duration Duration::Seconds(double n) {
-    return Span(n, PerSecond);
-}
+Duration Duration::Seconds(double n) { return Span(n, PerSecond); }
 
-int Duration::days() const {
-    return int(ticks / PerDay);
-}
+int Duration::days() const { return int(ticks / PerDay); }
 
-int Duration::hours() const {
-    return int(ticks / PerHour % 24);
-}
+int Duration::hours() const { return int(ticks / PerHour % 24); }
 
-int Duration::minutes() const {
-    return int(ticks / PerMinute % 60);
-}
+int Duration::minutes() const { return int(ticks / PerMinute % 60); }
 
-int Duration::seconds() const {
-    return int(ticks / PerSecond % 60);
-}
+int Duration::seconds() const { return int(ticks / PerSecond % 60); }
 
-int Duration::milliseconds() const {
-    return int(ticks / (PerSecond / 1000) % 1000);
-}
+int Duration::milliseconds() const { return int(ticks / (PerSecond / 1000) % 1000); }
 
 std::string Duration::Text(std::string_view pattern) const {
     int hour = std::abs(hours());
-    return WriteTime(pattern, {.day = std::abs(days()), .hour = hour, .hourOfHalfDay = hour, .minute = std::abs(minutes()),
-                               .second = std::abs(seconds()), .fraction = std::abs(ticks % PerSecond)});
+    return WriteTime(pattern, {.day = std::abs(days()),
+                               .hour = hour,
+                               .hourOfHalfDay = hour,
+                               .minute = std::abs(minutes()),
+                               .second = std::abs(seconds()),
+                               .fraction = std::abs(ticks % PerSecond)});
 }
 
-static std::chrono::year_month_day Calendar(const DateTime& time) {
-    return FirstDay + std::chrono::days(time.ticks() / PerDay);
-}
+static std::chrono::year_month_day Calendar(const DateTime& time) { return FirstDay + std::chrono::days(time.ticks() / PerDay); }
 
 static bool Exists(int year, int month, int day, int hour, int minute, int second) {
-    return year >= 1 && year <= 9999 && month >= 1 && month <= 12 && day >= 1 && day <= DateTime::DaysInMonth(year, month)
-        && hour >= 0 && hour < 24 && minute >= 0 && minute < 60 && second >= 0 && second < 60;
+    return year >= 1 && year <= 9999 && month >= 1 && month <= 12 && day >= 1 && day <= DateTime::DaysInMonth(year, month) && hour >= 0 &&
+           hour < 24 && minute >= 0 && minute < 60 && second >= 0 && second < 60;
 }
 
 DateTime::DateTime(int64_t ticks) : m_Ticks(std::clamp<int64_t>(ticks, 0, LastTick)) {}
@@ -141,9 +125,7 @@ DateTime DateTime::Now() {
     return DateTime(whole.ticks() + (now - floor<std::chrono::seconds>(now)) / nanoseconds(100));
 }
 
-void DateTime::Clock(std::function<DateTime()> clock) {
-    ReplacedClock() = std::move(clock);
-}
+void DateTime::Clock(std::function<DateTime()> clock) { ReplacedClock() = std::move(clock); }
 
 DateTime DateTime::Parse(std::string_view text) {
     if (std::optional<DateTime> time = TryParse(text)) return *time;
@@ -174,37 +156,23 @@ int DateTime::DaysInMonth(int year, int month) {
     return int(unsigned((std::chrono::year(year) / month / std::chrono::last).day()));
 }
 
-int DateTime::year() const {
-    return int(Calendar(*this).year());
-}
+int DateTime::year() const { return int(Calendar(*this).year()); }
 
-int DateTime::month() const {
-    return int(unsigned(Calendar(*this).month()));
-}
+int DateTime::month() const { return int(unsigned(Calendar(*this).month())); }
 
-int DateTime::day() const {
-    return int(unsigned(Calendar(*this).day()));
-}
+int DateTime::day() const { return int(unsigned(Calendar(*this).day())); }
 
-int DateTime::hour() const {
-    return int(m_Ticks / PerHour % 24);
-}
+int DateTime::hour() const { return int(m_Ticks / PerHour % 24); }
 
-int DateTime::minute() const {
-    return int(m_Ticks / PerMinute % 60);
-}
+int DateTime::minute() const { return int(m_Ticks / PerMinute % 60); }
 
-int DateTime::second() const {
-    return int(m_Ticks / Duration::PerSecond % 60);
-}
+int DateTime::second() const { return int(m_Ticks / Duration::PerSecond % 60); }
 
 int DateTime::dayOfWeek() const {
     return int((m_Ticks / PerDay + 1) % 7);                   // the first day of all was a Monday
 }
 
-DateTime DateTime::date() const {
-    return DateTime(m_Ticks - m_Ticks % PerDay);
-}
+DateTime DateTime::date() const { return DateTime(m_Ticks - m_Ticks % PerDay); }
 
 DateTime DateTime::AddMonths(int n) const {
     int64_t months = year() * 12 + month() - 1 + int64_t(n);
@@ -215,13 +183,17 @@ DateTime DateTime::AddMonths(int n) const {
     return DateTime(DateTime(year, month, std::min(day(), DaysInMonth(year, month))).ticks() + m_Ticks % PerDay);
 }
 
-std::string DateTime::Text() const {
-    return Text("yyyy/MM/dd HH:mm:ss");
-}
+std::string DateTime::Text() const { return Text("yyyy/MM/dd HH:mm:ss"); }
 
 std::string DateTime::Text(std::string_view pattern) const {
-    return WriteTime(pattern, {.year = year(), .month = month(), .day = day(), .hour = hour(), .hourOfHalfDay = (hour() + 11) % 12 + 1,
-                               .minute = minute(), .second = second(), .fraction = m_Ticks % Duration::PerSecond});
+    return WriteTime(pattern, {.year = year(),
+                               .month = month(),
+                               .day = day(),
+                               .hour = hour(),
+                               .hourOfHalfDay = (hour() + 11) % 12 + 1,
+                               .minute = minute(),
+                               .second = second(),
+                               .fraction = m_Ticks % Duration::PerSecond});
 }
 
 DateTime operator+(DateTime time, Duration span) {

@@ -26,13 +26,9 @@ static std::string SignificantDigits(double value, int count) {
     return value < 0 ? "-" + digits : digits;
 }
 
-std::string ToText(float value) {
-    return SignificantDigits(value, 7);
-}
+std::string ToText(float value) { return SignificantDigits(value, 7); }
 
-std::string ToText(double value) {
-    return SignificantDigits(value, 15);
-}
+std::string ToText(double value) { return SignificantDigits(value, 15); }
 
 /// At least `whole` digits before the point and exactly `decimals` behind it.
 static std::string Fixed(double value, int whole, int decimals) {

@@ -18,7 +18,9 @@ inline std::string ToText(bool value) { return value ? "True" : "False"; }
 class FormatArgument {
 public:
     template <std::same_as<bool> T> FormatArgument(T value) : m_Value(std::string(value ? "True" : "False")) {}
-    template <std::integral T> requires(!std::same_as<T, bool>) FormatArgument(T value) : m_Value(int64_t(value)) {}
+    template <std::integral T>
+        requires(!std::same_as<T, bool>)
+    FormatArgument(T value) : m_Value(int64_t(value)) {}
     template <std::floating_point T> FormatArgument(T value) : m_Value(double(value)), m_Float(sizeof(T) == 4) {}
     FormatArgument(const char* text) : m_Value(std::string(text)) {}
     FormatArgument(std::string_view text) : m_Value(std::string(text)) {}

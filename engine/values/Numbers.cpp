@@ -12,17 +12,11 @@ static int ToWhole(float value) {
     return int(std::clamp(double(value), double(std::numeric_limits<int>::min()), double(std::numeric_limits<int>::max())));
 }
 
-int Round(float value) {
-    return ToWhole(std::nearbyint(value));
-}
+int Round(float value) { return ToWhole(std::nearbyint(value)); }
 
-int Floor(float value) {
-    return ToWhole(std::floor(value));
-}
+int Floor(float value) { return ToWhole(std::floor(value)); }
 
-int Ceil(float value) {
-    return ToWhole(std::ceil(value));
-}
+int Ceil(float value) { return ToWhole(std::ceil(value)); }
 
 bool Near(float a, float b) {
     float larger = std::max(std::abs(a), std::abs(b));
@@ -34,21 +28,13 @@ float Clamp01(float value) {
     return std::min(value, 1.f);
 }
 
-float Lerp(float a, float b, float t) {
-    return LerpFree(a, b, Clamp01(t));
-}
+float Lerp(float a, float b, float t) { return LerpFree(a, b, Clamp01(t)); }
 
-float LerpFree(float a, float b, float t) {
-    return a + (b - a) * t;
-}
+float LerpFree(float a, float b, float t) { return a + (b - a) * t; }
 
-float LerpAngle(float a, float b, float t) {
-    return a + DeltaAngle(a, b) * Clamp01(t);
-}
+float LerpAngle(float a, float b, float t) { return a + DeltaAngle(a, b) * Clamp01(t); }
 
-float InverseLerp(float a, float b, float value) {
-    return a == b ? 0 : Clamp01((value - a) / (b - a));
-}
+float InverseLerp(float a, float b, float value) { return a == b ? 0 : Clamp01((value - a) / (b - a)); }
 
 float SmoothStep(float a, float b, float t) {
     t = Clamp01(t);
@@ -92,16 +78,10 @@ float Repeat(float value, float length) {
     return std::clamp(value - std::floor(value / length) * length, 0.f, length);
 }
 
-float PingPong(float value, float length) {
-    return length - std::abs(Repeat(value, length * 2) - length);
-}
+float PingPong(float value, float length) { return length - std::abs(Repeat(value, length * 2) - length); }
 
-float Sign(float value) {
-    return value < 0 ? -1 : 1;
-}
+float Sign(float value) { return value < 0 ? -1 : 1; }
 
-float Noise(float x, float y) {
-    return 0.5f + 0.5f * glm::perlin(glm::vec2(x, y));
-}
+float Noise(float x, float y) { return 0.5f + 0.5f * glm::perlin(glm::vec2(x, y)); }
 
 } // namespace engine

@@ -3,9 +3,7 @@
 
 namespace engine {
 
-bool Rect::Overlaps(const Rect& other) const {
-    return other.x < right() && other.right() > x && other.y < top() && other.top() > y;
-}
+bool Rect::Overlaps(const Rect& other) const { return other.x < right() && other.right() > x && other.y < top() && other.top() > y; }
 
 Rect Rect::Intersection(const Rect& other) const {
     if (!Overlaps(other)) return {};
@@ -14,17 +12,11 @@ Rect Rect::Intersection(const Rect& other) const {
     return {left, bottom, std::min(right(), other.right()) - left, std::min(top(), other.top()) - bottom};
 }
 
-bool Bounds::Contains(Vector3 point) const {
-    return glm::all(glm::lessThanEqual(glm::abs(point - centre), extents));
-}
+bool Bounds::Contains(Vector3 point) const { return glm::all(glm::lessThanEqual(glm::abs(point - centre), extents)); }
 
-void Bounds::Include(Vector3 point) {
-    *this = Between(glm::min(low(), point), glm::max(high(), point));
-}
+void Bounds::Include(Vector3 point) { *this = Between(glm::min(low(), point), glm::max(high(), point)); }
 
-void Bounds::Include(const Bounds& other) {
-    *this = Between(glm::min(low(), other.low()), glm::max(high(), other.high()));
-}
+void Bounds::Include(const Bounds& other) { *this = Between(glm::min(low(), other.low()), glm::max(high(), other.high())); }
 
 Bounds Bounds::Moved(const Matrix4& matrix) const {
     glm::mat3 turn(matrix);

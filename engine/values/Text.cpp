@@ -78,13 +78,9 @@ std::string Replace(std::string text, std::string_view what, std::string_view wi
     return text;
 }
 
-static char LowerLetter(char letter) {
-    return letter >= 'A' && letter <= 'Z' ? char(letter - 'A' + 'a') : letter;
-}
+static char LowerLetter(char letter) { return letter >= 'A' && letter <= 'Z' ? char(letter - 'A' + 'a') : letter; }
 
-static char UpperLetter(char letter) {
-    return letter >= 'a' && letter <= 'z' ? char(letter - 'a' + 'A') : letter;
-}
+static char UpperLetter(char letter) { return letter >= 'a' && letter <= 'z' ? char(letter - 'a' + 'A') : letter; }
 
 std::string Lower(std::string_view text) {
     std::string result(text);
@@ -98,9 +94,7 @@ std::string Upper(std::string_view text) {
     return result;
 }
 
-bool SameIgnoringCase(std::string_view a, std::string_view b) {
-    return std::ranges::equal(a, b, {}, LowerLetter, LowerLetter);
-}
+bool SameIgnoringCase(std::string_view a, std::string_view b) { return std::ranges::equal(a, b, {}, LowerLetter, LowerLetter); }
 
 template <class Number> static bool ParseWhole(std::string_view text, Number& value) {
     Number read = 0;
@@ -112,12 +106,8 @@ template <class Number> static bool ParseWhole(std::string_view text, Number& va
     return true;
 }
 
-bool ParseNumber(std::string_view text, int& value) {
-    return ParseWhole(text, value);
-}
+bool ParseNumber(std::string_view text, int& value) { return ParseWhole(text, value); }
 
-bool ParseNumber(std::string_view text, float& value) {
-    return ParseWhole(text, value);
-}
+bool ParseNumber(std::string_view text, float& value) { return ParseWhole(text, value); }
 
 } // namespace engine

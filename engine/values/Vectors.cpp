@@ -6,9 +6,7 @@
 namespace engine {
 
 /// Any direction at a right angle to `v`.
-static Vector3 Aside(Vector3 v) {
-    return Normalized(glm::cross(v, std::abs(v.x) < 0.6f * glm::length(v) ? Right : Up));
-}
+static Vector3 Aside(Vector3 v) { return Normalized(glm::cross(v, std::abs(v.x) < 0.6f * glm::length(v) ? Right : Up)); }
 
 static float Wrapped(double radians) {
     float degrees = float(radians * 180 / 3.14159265358979323846);
@@ -16,9 +14,7 @@ static float Wrapped(double radians) {
     return degrees >= 360 ? 0 : degrees + 0.f;                // + 0 turns -0 into 0
 }
 
-Quaternion FromEuler(Vector3 degrees) {
-    return AngleAxis(degrees.y, Up) * AngleAxis(degrees.x, Right) * AngleAxis(degrees.z, Forward);
-}
+Quaternion FromEuler(Vector3 degrees) { return AngleAxis(degrees.y, Up) * AngleAxis(degrees.x, Right) * AngleAxis(degrees.z, Forward); }
 
 Vector3 ToEuler(const Quaternion& rotation) {
     glm::dmat3 turned = glm::mat3_cast(glm::normalize(glm::dquat(rotation)));
@@ -62,18 +58,14 @@ Vector2 Normalized(Vector2 v) {
     return length > 0 ? v / length : Vector2(0);
 }
 
-float Angle(Vector3 a, Vector3 b) {
-    return std::atan2(glm::length(glm::cross(a, b)), glm::dot(a, b)) * ToDegrees;
-}
+float Angle(Vector3 a, Vector3 b) { return std::atan2(glm::length(glm::cross(a, b)), glm::dot(a, b)) * ToDegrees; }
 
 float Angle(const Quaternion& a, const Quaternion& b) {
     Quaternion between = glm::conjugate(a) * b;
     return 2 * std::atan2(glm::length(Vector3(between.x, between.y, between.z)), std::abs(between.w)) * ToDegrees;
 }
 
-float SignedAngle(Vector3 from, Vector3 to, Vector3 axis) {
-    return Angle(from, to) * Sign(glm::dot(axis, glm::cross(from, to)));
-}
+float SignedAngle(Vector3 from, Vector3 to, Vector3 axis) { return Angle(from, to) * Sign(glm::dot(axis, glm::cross(from, to))); }
 
 Vector3 MoveTowards(Vector3 from, Vector3 to, float most) {
     float distance = glm::distance(from, to);
@@ -90,38 +82,24 @@ Vector3 ProjectOnPlane(Vector3 v, Vector3 normal) {
     return square > 0 ? v - normal * (glm::dot(v, normal) / square) : v;
 }
 
-Vector2 Lerp(Vector2 a, Vector2 b, float t) {
-    return a + (b - a) * Clamp01(t);
-}
+Vector2 Lerp(Vector2 a, Vector2 b, float t) { return a + (b - a) * Clamp01(t); }
 
-Vector3 Lerp(Vector3 a, Vector3 b, float t) {
-    return LerpFree(a, b, Clamp01(t));
-}
+Vector3 Lerp(Vector3 a, Vector3 b, float t) { return LerpFree(a, b, Clamp01(t)); }
 
-Vector4 Lerp(Vector4 a, Vector4 b, float t) {
-    return a + (b - a) * Clamp01(t);
-}
+Vector4 Lerp(Vector4 a, Vector4 b, float t) { return a + (b - a) * Clamp01(t); }
 
 Quaternion Lerp(const Quaternion& a, const Quaternion& b, float t) {
     Quaternion near = glm::dot(a, b) < 0 ? -b : b;
     return glm::normalize(a + (near - a) * Clamp01(t));
 }
 
-Vector3 LerpFree(Vector3 a, Vector3 b, float t) {
-    return a + (b - a) * t;
-}
+Vector3 LerpFree(Vector3 a, Vector3 b, float t) { return a + (b - a) * t; }
 
-Quaternion Slerp(const Quaternion& a, const Quaternion& b, float t) {
-    return SlerpFree(a, b, Clamp01(t));
-}
+Quaternion Slerp(const Quaternion& a, const Quaternion& b, float t) { return SlerpFree(a, b, Clamp01(t)); }
 
-Quaternion SlerpFree(const Quaternion& a, const Quaternion& b, float t) {
-    return glm::normalize(glm::slerp(a, b, t));
-}
+Quaternion SlerpFree(const Quaternion& a, const Quaternion& b, float t) { return glm::normalize(glm::slerp(a, b, t)); }
 
-Vector3 Slerp(Vector3 a, Vector3 b, float t) {
-    return SlerpFree(a, b, Clamp01(t));
-}
+Vector3 Slerp(Vector3 a, Vector3 b, float t) { return SlerpFree(a, b, Clamp01(t)); }
 
 Vector3 SlerpFree(Vector3 a, Vector3 b, float t) {
     Vector3 from = Normalized(a);

@@ -14,9 +14,7 @@ DateTime ToReduceDay(DateTime date) { return DateTime(date.year(), date.month(),
 Duration GetTimeSpanFromSeconds(float seconds) { return Duration::Seconds(seconds); }
 Duration GetTimeSpanFromDays(int days) { return Duration::Days(days); }
 
-bool IsAgainMonth(DateTime from, DateTime now) {
-    return std::tuple(now.year(), now.month()) > std::tuple(from.year(), from.month());
-}
+bool IsAgainMonth(DateTime from, DateTime now) { return std::tuple(now.year(), now.month()) > std::tuple(from.year(), from.month()); }
 bool IsMatchDay(DateTime from, DateTime to) { return from.date() == to.date(); }
 
 std::string ToSerializedString(DateTime date) { return date.Text(); }

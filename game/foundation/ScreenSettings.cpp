@@ -26,7 +26,9 @@ void ScreenSettings::ApplyScreenSettings() {
 }
 
 bool ScreenSettings::enableRotateLandscape() { return TheDisplay().turnsToLandscapeLeft; }
-void ScreenSettings::enableRotateLandscape(bool enabled) { TheDisplay().turnsToLandscapeLeft = TheDisplay().turnsToLandscapeRight = enabled; }
+void ScreenSettings::enableRotateLandscape(bool enabled) {
+    TheDisplay().turnsToLandscapeLeft = TheDisplay().turnsToLandscapeRight = enabled;
+}
 
 bool ScreenSettings::isLandscape() {
     const Vector2 size = GetCurrentScreenSize();

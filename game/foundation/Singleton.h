@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/assets/Resources.h"
-#include "game/foundation/GameBehaviour.h"
+#include "game/foundation/Game.h"
 
 namespace game {
 
@@ -17,11 +17,6 @@ public:
     static Ref<T> instance() { return SingletonOf<T>(); }
 };
 template <class T> using InternalSingletonBehaviour = SingletonBehaviour<T>;
-
-template <class T> class SingletonGameUIBehaviour : public GameUIBehaviour {
-public:
-    static Ref<T> instance() { return SingletonOf<T>(); }
-};
 
 /// Constant data packaged under the class's own name; none when it is missing.
 template <class T> class SingletonDataAsset : public Asset {

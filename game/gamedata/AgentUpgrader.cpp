@@ -1,6 +1,6 @@
 #include "game/gamedata/AgentUpgrader.h"
 #include "game/gamedata/ConfigDatas.h"
-#include "game/gamedata/master/AgentMaster.h"
+#include "game/gamedata/master/AgentMasters.h"
 
 namespace game {
 
@@ -25,7 +25,8 @@ void AgentUpgrader::SetExp(const Materials& materials) {
     const std::vector<std::string> skills = SkillsOf(*based);
     for (const auto& material : materials) {
         const std::vector<std::string> others = SkillsOf(*material);
-        for (size_t i = 0; i < std::min(skills.size(), skillLevels.size()); ++i) skillLevels[i] += std::ranges::count(others, skills[i]) > 0;
+        for (size_t i = 0; i < std::min(skills.size(), skillLevels.size()); ++i)
+            skillLevels[i] += std::ranges::count(others, skills[i]) > 0;
     }
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/gamedata/ParameterUpgrader.h"
-#include "game/gamedata/status/AgentState.h"
+#include "game/gamedata/status/AgentStates.h"
 #include <array>
 
 namespace game {

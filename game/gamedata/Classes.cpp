@@ -1,15 +1,12 @@
 #include "game/gamedata/Classes.h"
 #include "game/gamedata/database/DatabaseScripts.h"
-#include "game/gamedata/exterior/DecalData.h"
-#include "game/gamedata/exterior/TirePatternData.h"
-#include "game/gamedata/exterior/VinylsData.h"
-#include "game/gamedata/exterior/WheelPaintMaterialData.h"
-#include "game/gamedata/exterior/WheelRimDecalData.h"
+#include "game/gamedata/exterior/ExteriorData.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StaminaManager.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/gamedata/master/Rows.h"
 
 namespace game {
 
@@ -52,6 +49,7 @@ void AddGameDataClasses() {
     NamedClasses().Add<CreateDBScript>();
     NamedClasses().Add<CurrentDatas>();
     NamedClasses().Add<ExistingDBScript>();
+    NamedClasses().Add<MainManagements>();
     NamedClasses().Add<MasterDataManager>();
     NamedClasses().Add<StaminaManager>();
     NamedClasses().Add<StatusDataBase>();

@@ -15,24 +15,34 @@ struct PartsWord {
 };
 
 constexpr PartsWord carPartsWords[] = {
-    {Header::bodyKit, PartsType::BodyKit},         {Header::hood, PartsType::Hood},
-    {Header::rearHatch, PartsType::RearHatch},     {Header::headLight, PartsType::HeadLight},
-    {Header::tailLight, PartsType::TailLight},     {Header::rearSpoiler, PartsType::RearSpoiler},
-    {Header::exhaust, PartsType::Exhaust},         {Header::vinyls, PartsType::Vinyls},
+    {Header::bodyKit, PartsType::BodyKit},     {Header::hood, PartsType::Hood},           {Header::rearHatch, PartsType::RearHatch},
+    {Header::headLight, PartsType::HeadLight}, {Header::tailLight, PartsType::TailLight}, {Header::rearSpoiler, PartsType::RearSpoiler},
+    {Header::exhaust, PartsType::Exhaust},     {Header::vinyls, PartsType::Vinyls},
 };
 
 constexpr PartsWord commonPartsWords[] = {
-    {Header::rearSpoiler, PartsType::RearSpoiler}, {Header::wheel, PartsType::Wheel},
-    {Header::roofscoup, PartsType::Roofscoup},     {Header::tirePattern, PartsType::TirePattern},
-    {Header::decal, PartsType::Decal},             {Header::vinyls, PartsType::Vinyls},
-    {Header::bodyPaint, PartsType::BodyPaint},     {Header::wheelPaint, PartsType::WheelPaint},
-    {Header::bodyMaterial, PartsType::BodyMaterial}, {Header::exhaust, PartsType::Exhaust},
-    {Header::emblem, PartsType::Emblem},           {Header::numberPlate, PartsType::NumberPlate},
-    {Header::wheelRimDecal, PartsType::WheelRimDecal}, {Header::neon, PartsType::Neon},
-    {Header::lightColor, PartsType::LightColor},   {Header::stance, PartsType::Stance},
-    {Header::engine, PartsType::Engine},           {Header::airfilter, PartsType::AirFilter},
-    {Header::turbo, PartsType::Turbo},             {Header::transmition, PartsType::Transmission},
-    {Header::suspention, PartsType::Suspention},   {Header::customtire, PartsType::CustomTire},
+    {Header::rearSpoiler, PartsType::RearSpoiler},
+    {Header::wheel, PartsType::Wheel},
+    {Header::roofscoup, PartsType::Roofscoup},
+    {Header::tirePattern, PartsType::TirePattern},
+    {Header::decal, PartsType::Decal},
+    {Header::vinyls, PartsType::Vinyls},
+    {Header::bodyPaint, PartsType::BodyPaint},
+    {Header::wheelPaint, PartsType::WheelPaint},
+    {Header::bodyMaterial, PartsType::BodyMaterial},
+    {Header::exhaust, PartsType::Exhaust},
+    {Header::emblem, PartsType::Emblem},
+    {Header::numberPlate, PartsType::NumberPlate},
+    {Header::wheelRimDecal, PartsType::WheelRimDecal},
+    {Header::neon, PartsType::Neon},
+    {Header::lightColor, PartsType::LightColor},
+    {Header::stance, PartsType::Stance},
+    {Header::engine, PartsType::Engine},
+    {Header::airfilter, PartsType::AirFilter},
+    {Header::turbo, PartsType::Turbo},
+    {Header::transmition, PartsType::Transmission},
+    {Header::suspention, PartsType::Suspention},
+    {Header::customtire, PartsType::CustomTire},
 };
 
 PartsType FindPartsWord(std::span<const PartsWord> words, std::string_view word) {

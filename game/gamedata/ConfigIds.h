@@ -1,5 +1,5 @@
 #pragma once
-#include "game/foundation/Assortement.h"
+#include "game/gamedata/Assortement.h"
 #include <string_view>
 
 /// Identifiers are words joined by `_`, most of them a header and eight digits:

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Fields.h"
-#include "game/foundation/Assortement.h"
+#include "game/gamedata/Assortement.h"
 
 namespace game {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/foundation/Assortement.h"
+#include "game/gamedata/Assortement.h"
 #include <span>
 
 /// The formulas that screens, save data and race share. Drive parameters are whole numbers, carried as floats.

@@ -1,13 +1,11 @@
 #include "game/gamedata/ParameterTotals.h"
 #include "game/gamedata/ConfigDatas.h"
 #include "game/gamedata/GameMath.h"
-#include "game/gamedata/master/AgentMaster.h"
-#include "game/gamedata/master/CarMaster.h"
-#include "game/gamedata/master/PerformancePartsMaster.h"
-#include "game/gamedata/status/AgentState.h"
+#include "game/gamedata/master/AgentMasters.h"
+#include "game/gamedata/master/CarMasters.h"
+#include "game/gamedata/status/AgentStates.h"
 #include "game/gamedata/status/CarState.h"
-#include "game/gamedata/status/PerformanceCustomState.h"
-#include "game/gamedata/status/PerformancePartsState.h"
+#include "game/gamedata/status/PartsStates.h"
 
 namespace game::GameMath {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Object.h"
-#include "game/foundation/Assortement.h"
+#include "game/gamedata/Assortement.h"
 #include "game/gamedata/DriveParameters.h"
 #include "game/gamedata/master/Forward.h"
 #include <span>

@@ -1,10 +1,10 @@
 #include "game/gamedata/ParameterUpgrader.h"
 #include "game/gamedata/ConfigDatas.h"
 #include "game/gamedata/GameMath.h"
+#include "game/gamedata/master/AgentMasters.h"
+#include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/ParameterTotals.h"
-#include "game/gamedata/master/AgentMaster.h"
-#include "game/gamedata/master/PerformancePartsMaster.h"
-#include "game/gamedata/status/AgentState.h"
+#include "game/gamedata/status/AgentStates.h"
 
 namespace game {
 
@@ -14,9 +14,9 @@ template <class State> void ParameterUpgrader<State>::SetExp(const Materials& ma
 }
 
 template <class State> void ParameterUpgrader<State>::SetExp(int powerUpItemSCount, int powerUpItemMCount, int powerUpItemLCount) {
-    SetExp(powerUpItemSCount * ConfigDatas::GetPowerUpItemExp(PowerUpItemType::Small)
-           + powerUpItemMCount * ConfigDatas::GetPowerUpItemExp(PowerUpItemType::Middle)
-           + powerUpItemLCount * ConfigDatas::GetPowerUpItemExp(PowerUpItemType::Large));
+    SetExp(powerUpItemSCount * ConfigDatas::GetPowerUpItemExp(PowerUpItemType::Small) +
+           powerUpItemMCount * ConfigDatas::GetPowerUpItemExp(PowerUpItemType::Middle) +
+           powerUpItemLCount * ConfigDatas::GetPowerUpItemExp(PowerUpItemType::Large));
 }
 
 template <class State> void ParameterUpgrader<State>::SetExp(int gained) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/gamedata/status/PerformancePartsState.h"
+#include "game/gamedata/status/PartsStates.h"
 
 namespace game {
 

@@ -1,10 +1,10 @@
 #include "engine/values/Format.h"
 #include "engine/values/Text.h"
 #include "game/gamedata/ConfigIds.h"
-#include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/gamedata/status/PresentState.h"
+#include "game/gamedata/RewardUtility.h"
+#include "game/gamedata/status/ItemStates.h"
 
 namespace game::RewardUtility {
 

@@ -1,8 +1,7 @@
 #include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/AgentUpgrader.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/master/PointRewardMaster.h"
-#include "game/gamedata/master/RankingRewardMaster.h"
+#include "game/gamedata/master/RewardMasters.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/StatusDataBase.h"
 

@@ -17,7 +17,8 @@ bool AddRewardDirect(const PresentState& present);
 
 /// `extended` are the texts that the description needs; see `GetRewardDescriptionName`.
 using Rewards = std::vector<FixedRewardData>;
-void AddRewardToPresetBox(const FixedRewardData& reward, RewardDescriptionType descriptionType, const std::vector<std::string>& extended = {});
+void AddRewardToPresetBox(const FixedRewardData& reward, RewardDescriptionType descriptionType,
+                          const std::vector<std::string>& extended = {});
 void AddRewardToPresetBox(const Rewards& rewards, RewardDescriptionType descriptionType, const std::vector<std::string>& extended = {});
 void AddRewardToPresetBox(const PointRewardMaster& reached);
 void AddRewardToPresentBox(const RankingRewardMaster& reached);

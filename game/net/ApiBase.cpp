@@ -3,9 +3,9 @@
 #include "engine/core/Engine.h"
 #include "engine/data/JsonNode.h"
 #include "engine/files/WebRequest.h"
+#include "game/gamedata/status/ApiUtility.h"
 #include "game/net/ApiData.h"
 #include "game/net/ApiDialogs.h"
-#include "game/net/ApiUtility.h"
 #include "game/net/ServerSettings.h"
 
 namespace game {

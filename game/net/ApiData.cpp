@@ -3,7 +3,7 @@
 #include "engine/device/Device.h"
 #include "engine/files/PreferenceStore.h"
 #include "engine/values/Text.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -31,7 +31,7 @@ void ApiData::raceToken(const std::string& token) { *currentRaceToken = token; }
 
 int ApiData::infomationLanguageIndex() {
     int index = 1;
-    ParseNumber(GUIWord.ETC.languageIndex.text(), index);
+    ParseNumber(CommonWord.ETC.languageIndex.text(), index);
     return index;
 }
 

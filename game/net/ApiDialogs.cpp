@@ -1,9 +1,9 @@
 #include "game/net/ApiDialogs.h"
 #include "engine/device/Device.h"
-#include "game/foundation/ScreenTransition.h"
+#include "game/flow/ScreenTransition.h"
 #include "game/net/ServerSettings.h"
 #include "game/ui/dialogs/DialogPreset.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -15,7 +15,8 @@ static FrameTask ShowMessage(std::string message, std::string buttonTitle, bool&
 
 FrameTask ApiDialogs::ShowErrorDialog() {
     bool isPressed = false;
-    co_await ShowMessage("通信エラーが発生しました。\n\n通信環境のよい場所で再実行してください。", GUIWord.Buttons.buttonRetrie, isPressed);
+    co_await ShowMessage("通信エラーが発生しました。\n\n通信環境のよい場所で再実行してください。", CommonWord.Buttons.buttonRetrie,
+                         isPressed);
 }
 
 FrameTask ApiDialogs::ShowMentenanceDialog() {
@@ -30,7 +31,8 @@ FrameTask ApiDialogs::ShowMentenanceDialog() {
 
 FrameTask ApiDialogs::ShowDownloadDialog() {
     bool isPressed = false;
-    co_await ShowMessage("新しいダウンロードが見つかりました。\n\nタイトルに戻り、ダウンロードを開始してください。", GUIWord.Buttons.buttonDownload, isPressed);
+    co_await ShowMessage("新しいダウンロードが見つかりました。\n\nタイトルに戻り、ダウンロードを開始してください。",
+                         CommonWord.Buttons.buttonDownload, isPressed);
     if (isPressed) ScreenTransition::LoadScene("DownloadAssets");
 }
 

@@ -1,8 +1,8 @@
 #include "game/net/Api_GetInfomation.h"
 #include "engine/data/JsonNode.h"
-#include "game/menus/home/InfomationUtility.h"
+#include "game/gamedata/status/ApiUtility.h"
 #include "game/net/ApiData.h"
-#include "game/net/ApiUtility.h"
+#include "game/net/InfomationUtility.h"
 
 namespace game {
 
@@ -19,7 +19,8 @@ InfomationType Api_GetInfomation::ToInfomationType(int type) {
 void Api_GetInfomation::SetRequiest(JsonNode& json) const {
     ApiLoginnedBase::SetRequiest(json);
     json.Set("language_id", ApiData::infomationLanguageIndex());
-    if (const auto date = InfomationUtility::TryGetLastUpdateDate()) json.Set("last_update_date", ApiUtility::DateTimeToString(*date, true));
+    if (const auto date = InfomationUtility::TryGetLastUpdateDate())
+        json.Set("last_update_date", ApiUtility::DateTimeToString(*date, true));
 }
 
 // The date is stored last: what goes wrong before it is asked for again.

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/foundation/Assortement.h"
+#include "game/gamedata/Assortement.h"
 #include "game/net/ApiBase.h"
 
 namespace game {

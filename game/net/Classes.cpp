@@ -1,9 +1,9 @@
 #include "game/net/Classes.h"
 #include "game/net/boot/AwakeInitialize.h"
-#include "game/net/boot/MenuGUIDownloadAssets.h"
-#include "game/net/boot/MenuGUILoginTypeDialog.h"
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
+#include "game/net/boot/MenuGUIDownloadAssets.h"
+#include "game/net/boot/MenuGUILoginTypeDialog.h"
 #include "game/net/boot/TitleCar.h"
 
 namespace game {

@@ -1,12 +1,10 @@
 #include "game/presentation/Classes.h"
-#include "game/presentation/cameras/CameraLayerDatabase.h"
 #include "game/presentation/effects/TimeScaleParticleSystem.h"
 
 namespace game {
 
 void AddPresentationClasses() {
     Classes& classes = NamedClasses();
-    classes.Add<CameraLayerDatabase>();
     classes.Add<TimeScaleParticleSystem>();
 }
 

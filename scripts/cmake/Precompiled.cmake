@@ -25,3 +25,5 @@ endfunction()
 
 add_precompiled_header(precompiled_standard scripts/precompiled/Standard.h)
 add_precompiled_header(precompiled_tests scripts/precompiled/Tests.h)
+add_precompiled_header(precompiled_game scripts/precompiled/Game.h)
+add_precompiled_header(precompiled_engine scripts/precompiled/Engine.h)

@@ -39,8 +39,8 @@ double VirtualCallTime() {
     engine.Frame(0.01);
     // The bare call, without the engine's guard around it.
     return TimeOf([&] {
-               for (const auto& component : all) static_cast<Component&>(*component.get()).OnUpdate();
-           }) / 1000;
+        for (const auto& component : all) static_cast<Component&>(*component.get()).OnUpdate();
+    }) / 1000;
 }
 
 double FindTime(int objects) {
@@ -86,7 +86,8 @@ void MeasureCore() {
         Engine engine;
         TemplateReader reader;
         NamedClasses().Add<Resting>();
-        const auto panel = reader.Read({"<object name='Panel'><Resting/><object name='A'><Resting/></object><object name='B'><Resting/></object></object>", "panel"});
+        const auto panel = reader.Read(
+            {"<object name='Panel'><Resting/><object name='A'><Resting/></object><object name='B'><Resting/></object></object>", "panel"});
         const auto make = [&](int count) {
             for (int i = 0; i < count; ++i) Destroy(Instantiate(panel));
             TheWorld().ForgetDestroyed();

@@ -1,11 +1,11 @@
-#include "engine/interface/Canvas.h"
-#include "engine/interface/CanvasService.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
-#include "engine/interface/LineLayout.h"
+#include "engine/assets/Resources.h"
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/canvas/CanvasService.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/layout/LineLayout.h"
+#include "engine/interface/text/Label.h"
 #include "engine/picture/Pictures.h"
 #include "engine/run/FullEngine.h"
-#include "engine/assets/Resources.h"
 #include "tests/bench/Table.h"
 
 using namespace engine;

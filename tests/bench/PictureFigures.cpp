@@ -1,6 +1,6 @@
 #include "engine/assets/Resources.h"
-#include "engine/picture/Camera.h"
-#include "engine/picture/MeshDrawer.h"
+#include "engine/picture/cameras/Camera.h"
+#include "engine/picture/drawers/MeshDrawer.h"
 #include "engine/picture/Pictures.h"
 #include "engine/run/FullEngine.h"
 #include "tests/bench/Table.h"
@@ -19,7 +19,10 @@ void SetUpCar() {
 
 /// Time of a frame with a car in a picture of that size; 0 x 0: without a display.
 double CarFrame(const std::string& content, int width, int height, uint32_t* variantsLater = nullptr) {
-    FullEngine engine({.display = width ? DisplayMode::Offscreen : DisplayMode::None, .data = content, .width = std::max(width, 540), .height = std::max(height, 960)});
+    FullEngine engine({.display = width ? DisplayMode::Offscreen : DisplayMode::None,
+                       .data = content,
+                       .width = std::max(width, 540),
+                       .height = std::max(height, 960)});
     SetUpCar();
     engine.Frame(1 / 60.0);
     const uint32_t variants = ThePictures().counts.compiledVariants;

@@ -2,8 +2,8 @@
 #include "engine/animation/Animator.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Fields.h"
-#include "engine/interface/Label.h"
-#include "engine/picture/MeshDrawer.h"
+#include "engine/interface/text/Label.h"
+#include "engine/picture/drawers/MeshDrawer.h"
 #include "engine/values/Format.h"
 #include "engine/values/Numbers.h"
 #include <cmath>
@@ -24,7 +24,8 @@ void Showpiece::OnCreated() {
     const auto copy = Instantiate(model, Ref<SceneObject>(&object()));
     for (const auto& drawer : copy->GetAllBelow<MeshDrawer>())
         for (size_t slot = 0; slot < drawer->slotCount(); ++slot)
-            if (drawer->material(slot) && drawer->material(slot)->shader()->name == "Car/Paint") drawer->ownMaterial(slot)->Set("_Color", paint);
+            if (drawer->material(slot) && drawer->material(slot)->shader()->name == "Car/Paint")
+                drawer->ownMaterial(slot)->Set("_Color", paint);
 }
 
 void LongList::fields(Fields& f) {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/SceneObject.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 
 /// Turns its object slowly; the show stage's platform.
 class Turntable : public engine::Component {

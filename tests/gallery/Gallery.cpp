@@ -1,10 +1,10 @@
 #include "tests/gallery/Gallery.h"
-#include "tests/gallery/PageTurner.h"
-#include "tests/gallery/Exhibits.h"
 #include "engine/assets/Resources.h"
 #include "engine/files/Files.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 #include "engine/run/Pilot.h"
+#include "tests/gallery/Exhibits.h"
+#include "tests/gallery/PageTurner.h"
 #include <iostream>
 
 using namespace engine;

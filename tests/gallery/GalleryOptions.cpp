@@ -11,11 +11,14 @@ GalleryOptions ReadGalleryOptions(const std::vector<std::string>& arguments) {
         if (arguments[i] == "--size") {
             int width = 0, height = 0;
             const auto parts = engine::Split(value, 'x');
-            if (parts.size() != 2 || !engine::ParseNumber(parts[0], width) || !engine::ParseNumber(parts[1], height)) throw std::invalid_argument("a size is written as 540x960");
+            if (parts.size() != 2 || !engine::ParseNumber(parts[0], width) || !engine::ParseNumber(parts[1], height))
+                throw std::invalid_argument("a size is written as 540x960");
             options.sizes = {{width, height}};
         }
     }
     return options;
 }
 
-std::filesystem::path ContentBeside(const char* program) { return std::filesystem::canonical(program).parent_path().parent_path() / "content"; }
+std::filesystem::path ContentBeside(const char* program) {
+    return std::filesystem::canonical(program).parent_path().parent_path() / "content";
+}

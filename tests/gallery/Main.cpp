@@ -1,6 +1,6 @@
-#include "tests/gallery/Gallery.h"
 #include "engine/run/FullEngine.h"
 #include "engine/run/WindowLoop.h"
+#include "tests/gallery/Gallery.h"
 #include "tests/gallery/GalleryOptions.h"
 #include <iostream>
 

@@ -1,6 +1,6 @@
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
-#include "game/foundation/assets/AssetListNetwork.h"
+#include "game/assets/AssetListNetwork.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/net/ApiData.h"
 #include "game/net/boot/MenuGUI_Title.h"

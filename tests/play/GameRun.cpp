@@ -1,10 +1,10 @@
 #include "tests/play/GameRun.h"
 #include "engine/files/Files.h"
-#include "game/StartUp.h"
-#include "game/foundation/ScreenTransition.h"
-#include "game/net/ServerSettings.h"
+#include "game/flow/ScreenTransition.h"
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
+#include "game/net/ServerSettings.h"
+#include "game/StartUp.h"
 #include "game/ui/dialogs/MenuGUIDialogBasic.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
@@ -24,7 +24,8 @@ const std::filesystem::path& GameRun::DeviceWithContent() {
 }
 
 GameRun& GameRun::Settle() {
-    player.Frames(2).WaitFor([] { return !ScreenTransition::isChanging() && MenuGUIBehaviour::raycastOffCount() == 0; }, patience, "touches");
+    player.Frames(2).WaitFor([] { return !ScreenTransition::isChanging() && MenuGUIBehaviour::raycastOffCount() == 0; }, patience,
+                             "touches");
     return *this;
 }
 

@@ -9,17 +9,16 @@
 TEST(MenuPlayTest, TheMenuLeadsEverywhereAndBackToTheTitle) {
     GameRun game(GameRun::DeviceWithContent());
     const auto arrive = [&](const char* key) {
-        game.player.WaitFor(
-            [key] {
-                const auto shown = MenuGUIContentBase::current();
-                return shown && shown->object().name == key && shown->isScreenControlPossible();
-            },
-            GameRun::patience, key);
+        game.player.WaitFor([key] {
+            const auto shown = MenuGUIContentBase::current();
+            return shown && shown->object().name == key && shown->isScreenControlPossible();
+        }, GameRun::patience, key);
         game.Settle();
     };
     game.ReachMenu();
     arrive("Menu_MenuList");
-    for (const auto& [row, key] : {std::pair{"List/Rows/0", "Menu_MenuList_Profile"}, {"List/Rows/4", "Menu_MenuList_Volume"},
+    for (const auto& [row, key] : {std::pair{"List/Rows/0", "Menu_MenuList_Profile"},
+                                   {"List/Rows/4", "Menu_MenuList_Volume"},
                                    {"List/Rows/8", "Menu_MenuList_License"}}) {
         game.player.Tap(row);
         arrive(key);

@@ -1,11 +1,11 @@
 #include "tests/showroom/AgentShelf.h"
 #include "engine/assets/Resources.h"
-#include "game/gamedata/master/AgentMaster.h"
+#include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/ui/lists/GUIDataRelayUtility.h"
 #include "game/ui/lists/MenuGUIIconListItem.h"
-#include "game/ui/widgets/CharacterIconViewer.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
+#include "game/words/CommonWords.h"
 
 using namespace game;
 
@@ -30,8 +30,8 @@ struct ShelvedAgent : ISorting {
 } // namespace
 
 void AgentShelf::RegisterSortingPatterns() {
-    sortingPatterns() = {{GUIWord.SortingMenu.realitySort, [this] { SortingUtility::Sort(dataTable(), SortingUtility::CompareRarity); }},
-                         {GUIWord.SortingMenu.nameSort, [this] { SortingUtility::Sort(dataTable(), SortingUtility::CompareName); }}};
+    sortingPatterns() = {{CommonWord.SortingMenu.realitySort, [this] { SortingUtility::Sort(dataTable(), SortingUtility::CompareRarity); }},
+                         {CommonWord.SortingMenu.nameSort, [this] { SortingUtility::Sort(dataTable(), SortingUtility::CompareName); }}};
 }
 
 void AgentShelf::ReloadDataTable() {

@@ -2,32 +2,23 @@
 #include "game/foundation/BehaviourCoroutine.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/gamedata/status/AgentState.h"
-#include "game/gamedata/status/ExteriorPartsState.h"
-#include "game/gamedata/status/PerformancePartsState.h"
-#include "game/gamedata/status/PresentState.h"
+#include "game/gamedata/status/AgentStates.h"
+#include "game/gamedata/status/ItemStates.h"
+#include "game/gamedata/status/PartsStates.h"
 #include "game/ui/dialogs/Classes.h"
+#include "game/ui/dialogs/DetailDialogs.h"
 #include "game/ui/dialogs/DialogPreset.h"
+#include "game/ui/dialogs/ExchangeDialogs.h"
 #include "game/ui/dialogs/MenuGUIAccountTypeDialog.h"
-#include "game/ui/dialogs/MenuGUIAgentDetailDialog.h"
 #include "game/ui/dialogs/MenuGUIAgentOrganizeDialog.h"
-#include "game/ui/dialogs/MenuGUIAgentSelectDialog.h"
-#include "game/ui/dialogs/MenuGUIAgentSyntheticResultDialog.h"
 #include "game/ui/dialogs/MenuGUIEventPointDialog.h"
-#include "game/ui/dialogs/MenuGUIExchangeCompleteDialog.h"
-#include "game/ui/dialogs/MenuGUIExchangeConfirmDialog.h"
-#include "game/ui/dialogs/MenuGUIExchangeSpecifyDialog.h"
-#include "game/ui/dialogs/MenuGUIExteriorDetailDialog.h"
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
 #include "game/ui/dialogs/MenuGUILevelUpDialog.h"
-#include "game/ui/dialogs/MenuGUIPerformanceDetailDialog.h"
-#include "game/ui/dialogs/MenuGUIPerformancePartsDialog.h"
-#include "game/ui/dialogs/MenuGUIPerformanceSyntheticDialog.h"
-#include "game/ui/dialogs/MenuGUIPerformanceSyntheticResultDialog.h"
 #include "game/ui/dialogs/MenuGUIPresentDialog.h"
 #include "game/ui/dialogs/MenuGUIRankingRewordDialog.h"
 #include "game/ui/dialogs/MenuGUISwitchSelectDialog.h"
 #include "game/ui/dialogs/MenuGUIYesNoInputTypeDialog.h"
+#include "game/ui/dialogs/SynthesisResultDialogs.h"
 #include "game/ui/widgets/Classes.h"
 #include "tests/showroom/Showroom.h"
 
@@ -49,29 +40,43 @@ using Add = std::function<void(std::string name, std::function<void()> open)>;
 static void AddMessages(const Add& add) {
     using Mode = MenuGUIDialogBasic::ButtonMode;
     add("ok-short", [] { Run(DialogPreset::ShowOKDialog("完了")); });
-    add("yes-no", [] { Run(DialogPreset::ShowYesNoDialog("エージェントガチャを 1回 引きます。\n\nネオンを 300個 使います。\nよろしいですか？")); });
+    add("yes-no",
+        [] { Run(DialogPreset::ShowYesNoDialog("エージェントガチャを 1回 引きます。\n\nネオンを 300個 使います。\nよろしいですか？")); });
     add("ok-cancel-long", [] { Run(DialogPreset::ShowOKCancelDialog(longMessage)); });
     add("three-buttons", [] {
-        Run(DialogPreset::ShowExternalAssignButtonsDialog("ガソリンが足りません。\nダイヤ100個か、給油券1枚で\n満タンにできます。",
-                                                          {{"いいえ", Mode::Negative}, {"ダイヤで給油", Mode::Positive}, {"給油券を使う", Mode::Positive}}));
+        Run(DialogPreset::ShowExternalAssignButtonsDialog(
+            "ガソリンが足りません。\nダイヤ100個か、給油券1枚で\n満タンにできます。",
+            {{"いいえ", Mode::Negative}, {"ダイヤで給油", Mode::Positive}, {"給油券を使う", Mode::Positive}}));
     });
-    add("normal-button", [] { Run(DialogPreset::ShowExternalAssignButtonsDialog("ふつうのボタン", {{"くわしく"}, {"ダウンロード", Mode::Positive}})); });
+    add("normal-button",
+        [] { Run(DialogPreset::ShowExternalAssignButtonsDialog("ふつうのボタン", {{"くわしく"}, {"ダウンロード", Mode::Positive}})); });
     add("use-item", [] { Run(DialogPreset::ShowUseBillingCurrencyYesNoDialog("エージェントを 10回 引きますか？", 2700, false)); });
     add("use-item-long", [] { Run(DialogPreset::ShowUseBillingCurrencyYesNoDialog(longMessage, 9999999, true)); });
     add("vertical-one", [] { Run(DialogPreset::ShowVerticalLayoutButtonDialog("給油", {{"満タン"}})); });
     add("vertical-eight", [] {
-        Run(DialogPreset::ShowVerticalLayoutButtonDialog("サポートと引き継ぎの手続きをえらんでください",
-                                                         {{"アカウントを作る"}, {"メールアドレスを変える"}, {"パスワードを変える"}, {"パスワードを忘れた"},
-                                                          {"利用規約"}, {"プライバシーポリシー"}, {"お問い合わせ"}, {"データを消す"}}));
+        Run(DialogPreset::ShowVerticalLayoutButtonDialog("サポートと引き継ぎの手続きをえらんでください", {{"アカウントを作る"},
+                                                                                                          {"メールアドレスを変える"},
+                                                                                                          {"パスワードを変える"},
+                                                                                                          {"パスワードを忘れた"},
+                                                                                                          {"利用規約"},
+                                                                                                          {"プライバシーポリシー"},
+                                                                                                          {"お問い合わせ"},
+                                                                                                          {"データを消す"}}));
     });
     add("long", [] {
         std::string terms;
-        for (int i = 1; i <= 30; ++i) terms += "第" + std::to_string(i) + "条　このゲームの「ネオン」は、ガチャや給油などに使えます。お金に戻すことはできません。\n\n";
+        for (int i = 1; i <= 30; ++i)
+            terms +=
+                "第" + std::to_string(i) + "条　このゲームの「ネオン」は、ガチャや給油などに使えます。お金に戻すことはできません。\n\n";
         Run(DialogPreset::ShowLongMessageDialog(terms, "利用規約とプライバシーポリシー", "同意する"));
     });
     add("long-short", [] { Run(DialogPreset::ShowLongMessageDialog("ありません。", "お知らせ")); });
     add("communication", [] { Run(DialogPreset::ShowCommunicationDialog(Forever())); });
-    add("navi", [] { Run(DialogPreset::ShowNaviDialog("峠へようこそ！わたしは<color=#EE2E47>ナビゲーター</color>のミオ。まずは一本、走ってみましょう。ハンドルは、画面をなぞるだけ。")); });
+    add("navi", [] {
+        Run(
+            DialogPreset::ShowNaviDialog("峠へようこそ！わたしは<color=#EE2E47>ナビゲーター</"
+                                         "color>のミオ。まずは一本、走ってみましょう。ハンドルは、画面をなぞるだけ。"));
+    });
     add("navi-short", [] { Run(DialogPreset::ShowNaviDialog("はい。")); });
     add("stacked", [] {
         Run(DialogPreset::ShowOKCancelDialog(longMessage));
@@ -87,9 +92,11 @@ static void AddForms(const Add& add) {
     add("switches", [] {
         MenuGUISwitchSelectDialog::LoadDialog([](MenuGUISwitchSelectDialog& dialog) {
             dialog.switchTitle = "表示するもの";
-            dialog.SetSwitchToggleSettings({{"engine", "エンジン", true}, {"filter", "エアフィルター", true}, {"turbo", "ターボ"}, {"gear", "トランスミッション"}});
+            dialog.SetSwitchToggleSettings(
+                {{"engine", "エンジン", true}, {"filter", "エアフィルター", true}, {"turbo", "ターボ"}, {"gear", "トランスミッション"}});
             dialog.selectorTitle = "並べかえ";
-            dialog.SetSelectorToggleSettings({{0, "手に入れた順"}, {1, "レア度", true}, {2, "レベル"}, {3, "最高速"}, {4, "加速"}, {5, "グリップ"}, {6, "冷却"}});
+            dialog.SetSelectorToggleSettings(
+                {{0, "手に入れた順"}, {1, "レア度", true}, {2, "レベル"}, {3, "最高速"}, {4, "加速"}, {5, "グリップ"}, {6, "冷却"}});
         });
     });
     add("switches-one", [] {
@@ -126,7 +133,8 @@ static void AddAgentsAndParts(const Add& add) {
     add("parts-select", [] { Run(MenuGUIPerformanceSyntheticDialog::ShowSyntheticDialog(OwnedParts(7, 3))); });
     add("parts-result", [] { Run(MenuGUIPerformanceSyntheticResultDialog::ShowSyntheticDialog(OwnedParts(7, 3), OwnedParts(7, 9))); });
     add("exterior", [] {
-        Run(MenuGUIExteriorDetailDialog::ShowDetailDialog(std::make_shared<ExteriorPartsState>(MasterDataManager::exteriors()[9]->id()), false));
+        Run(MenuGUIExteriorDetailDialog::ShowDetailDialog(std::make_shared<ExteriorPartsState>(MasterDataManager::exteriors()[9]->id()),
+                                                          false));
     });
 }
 
@@ -135,14 +143,18 @@ static void AddAgentsAndParts(const Add& add) {
 static Ref<Sprite> Picture(const char* path) { return PackagedResources().Get<Sprite>(path); }
 
 static std::shared_ptr<PresentState> Present(RewardType type, std::string id, int number) {
-    return std::make_shared<PresentState>(FixedRewardData(type, std::move(id), number), RewardDescriptionType{}, std::vector<std::string>());
+    return std::make_shared<PresentState>(FixedRewardData(type, std::move(id), number), RewardDescriptionType{},
+                                          std::vector<std::string>());
 }
 
 static void AddRewards(const Add& add) {
-    add("reward", [] { Run(DialogPreset::ShowGetRewardDialog("クリア報酬", "キャッシュ 12,000", Picture("items/cash"), SwapSourceType::CharacterIcon_Empty)); });
+    add("reward", [] {
+        Run(DialogPreset::ShowGetRewardDialog("クリア報酬", "キャッシュ 12,000", Picture("items/cash"),
+                                              SwapSourceType::CharacterIcon_Empty));
+    });
     add("reward-long", [] {
-        Run(DialogPreset::ShowGetRewardDialog("はじめて峠の王をやぶったごほうび", "素材「平織カーボン・つや消しブラック」", "エクステリア", Picture("items/garage"),
-                                              SwapSourceType::PartsIcon_Rarity5));
+        Run(DialogPreset::ShowGetRewardDialog("はじめて峠の王をやぶったごほうび", "素材「平織カーボン・つや消しブラック」", "エクステリア",
+                                              Picture("items/garage"), SwapSourceType::PartsIcon_Rarity5));
     });
     add("exchange", [] {
         MenuGUIExchangeSpecifyDialog::LoadDialog([](MenuGUIExchangeSpecifyDialog& dialog) {
@@ -174,13 +186,18 @@ static void AddRewards(const Add& add) {
             dialog.exchangedItemCount = 3;
         });
     });
-    add("presents", [] { Run(MenuGUIPresentDialog::ShowReceiptAllPresentDialog({Present(RewardType::Cache, "", 500), Present(RewardType::Cache, "", 300)})); });
+    add("presents", [] {
+        Run(MenuGUIPresentDialog::ShowReceiptAllPresentDialog({Present(RewardType::Cache, "", 500), Present(RewardType::Cache, "", 300)}));
+    });
     add("presents-many", [] {
         MenuGUIPresentDialog::Presents presents{Present(RewardType::Cache, "", 999999999), Present(RewardType::BillingCurrency, "", 50)};
         for (int i = 0; i < 20; ++i) presents.push_back(Present(RewardType::Exterior, MasterDataManager::exteriors()[i]->id(), 1 + i % 3));
         Run(MenuGUIPresentDialog::ShowReceiptAllPresentDialog(presents));
     });
-    add("event-point", [] { Run(MenuGUIEventPointDialog::ShowEventPointDialog("イベントポイント獲得！", "イベントポイント", 1240, 998760, 1000000, *ParseColour("#3FC8FF"))); });
+    add("event-point", [] {
+        Run(MenuGUIEventPointDialog::ShowEventPointDialog("イベントポイント獲得！", "イベントポイント", 1240, 998760, 1000000,
+                                                          *ParseColour("#3FC8FF")));
+    });
     add("level-up", [] { Run(MenuGUILevelUpDialog::ShowLevelUpDialog(9, 10, 48, 50)); });
     add("level-up-top", [] { Run(MenuGUILevelUpDialog::ShowLevelUpDialog(198, 200, 198, 200)); });
     add("ranking", [] {

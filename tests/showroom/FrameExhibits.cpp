@@ -1,20 +1,20 @@
 #include "engine/animation/Animator.h"
 #include "engine/assets/Resources.h"
-#include "engine/interface/Image.h"
+#include "engine/interface/canvas/Image.h"
 #include "engine/run/Pilot.h"
 #include "game/foundation/BehaviourCoroutine.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/home/TutorialManager.h"
 #include "game/presentation/Classes.h"
+#include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/Classes.h"
+#include "game/ui/screens/MenuGUI_LoadingScreen.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/screens/MenuGUI_LoadingScreen.h"
 #include "game/ui/widgets/Classes.h"
-#include "game/ui/widgets/TweenAlpha.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "game/ui/widgets/motion/Tweens.h"
 #include "tests/showroom/AgentShelf.h"
 #include "tests/showroom/Showroom.h"
 
@@ -86,9 +86,18 @@ void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     AddPresentationClasses();
     AddScreenClasses();
     AddWidgetClasses();
-    exhibits.push_back({"frame-rows", [] { MakeModest(); OpenScreen("Exhibit_Rows"); }});
-    exhibits.push_back({"frame-long", [] { MakeRich(); OpenScreen("Exhibit_Long"); }});
-    exhibits.push_back({"frame-cover", [] { MakeModest(); OpenScreen("Exhibit_Cover"); }});
+    exhibits.push_back({"frame-rows", [] {
+        MakeModest();
+        OpenScreen("Exhibit_Rows");
+    }});
+    exhibits.push_back({"frame-long", [] {
+        MakeRich();
+        OpenScreen("Exhibit_Long");
+    }});
+    exhibits.push_back({"frame-cover", [] {
+        MakeModest();
+        OpenScreen("Exhibit_Cover");
+    }});
     NamedClasses().Add<AgentShelf>();
     exhibits.push_back({"frame-icons", [] {
         MakeModest();

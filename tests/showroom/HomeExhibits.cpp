@@ -1,11 +1,11 @@
 #include "engine/run/Pilot.h"
-#include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
+#include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/home/Classes.h"
-#include "game/menus/home/InfomationUtility.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "game/net/InfomationUtility.h"
+#include "game/ui/base/MenuGUIUtility.h"
 #include "tests/showroom/Showroom.h"
 
 using namespace game;
@@ -66,16 +66,35 @@ static void FillNotices() {
 
 void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     AddHomeClasses();
-    exhibits.push_back({"home-menu", [] { MakeModest(); Arrive("Menu_MenuList"); }});
-    exhibits.push_back({"home-title", [] { MakeModest(); Arrive("Menu_MenuList", "List/Rows/9"); }});
-    exhibits.push_back({"home-help", [] { MakeModest(); Arrive("Menu_MenuList_Help"); }});
+    exhibits.push_back({"home-menu", [] {
+        MakeModest();
+        Arrive("Menu_MenuList");
+    }});
+    exhibits.push_back({"home-title", [] {
+        MakeModest();
+        Arrive("Menu_MenuList", "List/Rows/9");
+    }});
+    exhibits.push_back({"home-help", [] {
+        MakeModest();
+        Arrive("Menu_MenuList_Help");
+    }});
     for (int theme = 0; theme < 12; ++theme)
-        exhibits.push_back({"home-help-" + std::to_string(theme), [theme] { Arrive("Menu_MenuList_Help", "List/Rows/" + std::to_string(theme)); }});
+        exhibits.push_back(
+            {"home-help-" + std::to_string(theme), [theme] { Arrive("Menu_MenuList_Help", "List/Rows/" + std::to_string(theme)); }});
     exhibits.push_back({"home-credit", [] { Arrive("Menu_MenuList_Credit"); }});
     exhibits.push_back({"home-licence", [] { Arrive("Menu_MenuList_License"); }});
-    exhibits.push_back({"home-items-none", [] { Save().itemState.Reset(); Arrive("Menu_MenuList_Item"); }});
-    exhibits.push_back({"home-items", [] { FillItems(); Arrive("Menu_MenuList_Item"); }});
-    exhibits.push_back({"home-profile", [] { MakeModest(); Arrive("Menu_MenuList_Profile"); }});
+    exhibits.push_back({"home-items-none", [] {
+        Save().itemState.Reset();
+        Arrive("Menu_MenuList_Item");
+    }});
+    exhibits.push_back({"home-items", [] {
+        FillItems();
+        Arrive("Menu_MenuList_Item");
+    }});
+    exhibits.push_back({"home-profile", [] {
+        MakeModest();
+        Arrive("Menu_MenuList_Profile");
+    }});
     exhibits.push_back({"home-profile-long", [] {
         MakeRich();
         PlayerState& player = Save().playerState;
@@ -84,17 +103,38 @@ void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
         player.totalWinCount(99999);
         Arrive("Menu_MenuList_Profile");
     }});
-    exhibits.push_back({"home-volume", [] { MakeModest(); Arrive("Menu_MenuList_Volume"); }});
-    exhibits.push_back({"home-presents-none", [] { Save().presentState.Clear(); Arrive("Menu_Present"); }});
-    exhibits.push_back({"home-presents", [] { FillPresents(); Arrive("Menu_Present"); }});
-    exhibits.push_back({"home-present", [] { FillPresents(); Arrive("Menu_Present", "List/Rows/1"); }});
-    exhibits.push_back({"home-presents-all", [] { FillPresents(); Arrive("Menu_Present", "ReceiveAll"); }});
+    exhibits.push_back({"home-volume", [] {
+        MakeModest();
+        Arrive("Menu_MenuList_Volume");
+    }});
+    exhibits.push_back({"home-presents-none", [] {
+        Save().presentState.Clear();
+        Arrive("Menu_Present");
+    }});
+    exhibits.push_back({"home-presents", [] {
+        FillPresents();
+        Arrive("Menu_Present");
+    }});
+    exhibits.push_back({"home-present", [] {
+        FillPresents();
+        Arrive("Menu_Present", "List/Rows/1");
+    }});
+    exhibits.push_back({"home-presents-all", [] {
+        FillPresents();
+        Arrive("Menu_Present", "ReceiveAll");
+    }});
     exhibits.push_back({"home-notices-none", [] {
         InfomationUtility::RemoveInfomationCaches({"1", "2", "3", "4", "5"});
         Arrive("Menu_Infomation");
     }});
-    exhibits.push_back({"home-notices", [] { FillNotices(); Arrive("Menu_Infomation"); }});
-    exhibits.push_back({"home-notice", [] { FillNotices(); Arrive("Menu_Infomation", "List/Rows/0"); }});
+    exhibits.push_back({"home-notices", [] {
+        FillNotices();
+        Arrive("Menu_Infomation");
+    }});
+    exhibits.push_back({"home-notice", [] {
+        FillNotices();
+        Arrive("Menu_Infomation", "List/Rows/0");
+    }});
     // Last of all: the language stays.
     for (const char* screen : {"Menu_MenuList", "Menu_MenuList_Help", "Menu_MenuList_Item", "Menu_MenuList_Profile", "Menu_Present"})
         exhibits.push_back({std::string("home-english-") + screen, [screen] {

@@ -1,21 +1,23 @@
 #include "tests/showroom/Showroom.h"
 #include "engine/assets/Resources.h"
 #include "engine/files/Folders.h"
-#include "engine/interface/Canvas.h"
-#include "engine/interface/EventSystem.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/controls/EventSystem.h"
+#include "engine/interface/text/Label.h"
 #include "engine/run/Pilot.h"
+#include "game/assets/AssetRequests.h"
+#include "game/flow/Classes.h"
 #include "game/foundation/Classes.h"
-#include "game/foundation/MainManagements.h"
-#include "game/foundation/assets/AssetListLoader.h"
-#include "game/foundation/sound/SoundManager.h"
 #include "game/gamedata/Classes.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/MasterTables.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/ui/words/MenuGUIUtility.h"
-#include "game/ui/words/Word.h"
+#include "game/sound/Classes.h"
+#include "game/sound/SoundManager.h"
+#include "game/ui/base/MenuGUIUtility.h"
+#include "game/words/Word.h"
 #include <iostream>
 
 using namespace game;
@@ -23,12 +25,15 @@ using namespace game;
 /// What the asset server would send, as the content build has made it.
 static void PretendDownloads() {
     std::error_code missing;
-    std::filesystem::create_directory_symlink(std::filesystem::absolute(PackagedFolder()).string() + ".downloads", PersistentFolder() / "AssetBundles", missing);
+    std::filesystem::create_directory_symlink(std::filesystem::absolute(PackagedFolder()).string() + ".downloads",
+                                              PersistentFolder() / "AssetBundles", missing);
 }
 
 Showroom::Showroom(Engine& engine) : m_Engine(engine) {
     PretendDownloads();
     AddFoundationClasses();
+    AddSoundClasses();
+    AddFlowClasses();
     AddGameDataClasses();
     AddDialogExhibits(m_Exhibits);
     AddFrameExhibits(m_Exhibits);

@@ -1,37 +1,35 @@
 #include "engine/assets/Resources.h"
-#include "engine/interface/Canvas.h"
-#include "engine/interface/Label.h"
-#include "engine/picture/Sprite.h"
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/text/Label.h"
+#include "engine/picture/things/Sprite.h"
 #include "game/foundation/BehaviourCoroutine.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/gamedata/status/AgentState.h"
-#include "game/gamedata/status/PerformancePartsState.h"
+#include "game/gamedata/status/AgentStates.h"
+#include "game/gamedata/status/PartsStates.h"
+#include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/lists/Classes.h"
-#include "game/ui/lists/GUIDataRelayUtility.h"
 #include "game/ui/lists/MenuGUIIconListItem.h"
 #include "game/ui/lists/MenuGUIMenuListItem.h"
-#include "game/ui/screens/MenuGUIConstDatas.h"
-#include "game/ui/widgets/CharacterIconViewer.h"
 #include "game/ui/widgets/Classes.h"
-#include "game/ui/widgets/ComponentSkinner.h"
-#include "game/ui/widgets/ComponentsPackage.h"
-#include "game/ui/widgets/ExteriorIconViewer.h"
-#include "game/ui/widgets/GenericIconViewer.h"
-#include "game/ui/widgets/HSVColorPicker.h"
-#include "game/ui/widgets/ItemControllerLimitedTable.h"
-#include "game/ui/widgets/LRSlideButtonField.h"
-#include "game/ui/widgets/LevelProgressField.h"
-#include "game/ui/widgets/MaterialItems.h"
-#include "game/ui/widgets/MenuGUIPaletteItem.h"
-#include "game/ui/widgets/ParameterViewer.h"
-#include "game/ui/widgets/PartsIconViewer.h"
-#include "game/ui/widgets/SkillViewer.h"
-#include "game/ui/widgets/SlideTitleField.h"
-#include "game/ui/widgets/TextAutoFormat.h"
-#include "game/ui/widgets/VolumeSliderField.h"
-#include "game/ui/words/GUIWord.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "game/ui/widgets/fields/HSVColorPicker.h"
+#include "game/ui/widgets/fields/LevelProgressField.h"
+#include "game/ui/widgets/fields/LRSlideButtonField.h"
+#include "game/ui/widgets/fields/MaterialItems.h"
+#include "game/ui/widgets/fields/MenuGUIPaletteItem.h"
+#include "game/ui/widgets/fields/SlideTitleField.h"
+#include "game/ui/widgets/fields/VolumeSliderField.h"
+#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
+#include "game/ui/widgets/viewers/ComponentSkinner.h"
+#include "game/ui/widgets/viewers/ComponentsPackage.h"
+#include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
+#include "game/ui/widgets/viewers/ParameterViewer.h"
+#include "game/ui/widgets/viewers/SkillViewer.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
+#include "game/words/AgentWords.h"
+#include "game/words/StageWords.h"
 #include "tests/showroom/Showroom.h"
 
 using namespace game;
@@ -104,7 +102,7 @@ static void ShowControls() {
     volume.Initialize("効果音", "エンジン、タイヤ、ボタンの音の大きさ");
 
     LevelProgressField& level = part((LevelProgressField*)nullptr, "Level");
-    level.remainExpFormat(GUIWord.Synthetics_SourceViewCommon.syntheticSourceViewRemainExp);
+    level.remainExpFormat(AgentWord.Synthetics_SourceViewCommon.syntheticSourceViewRemainExp);
     level.Initialize(38, 4000, 8000, 50);
     level.SetProgress(0);
 
@@ -138,7 +136,8 @@ static Ref<SceneObject> ShowLists() {
     const auto page = Hang("Lists")->Child("Page");
     const auto menu = page->Child("Menu/Rows")->Get<ItemControllerLimited>();
     menu->onUpdateItem.Add([](InfiniteScrollItem& item) {
-        static const std::vector<std::string> titles{"プロフィール", "車", "とても長い名前の付いた行も一行に収まります", "アイテム", "ジュークボックス"};
+        static const std::vector<std::string> titles{"プロフィール", "車", "とても長い名前の付いた行も一行に収まります", "アイテム",
+                                                     "ジュークボックス"};
         auto& row = dynamic_cast<MenuGUIMenuListItem&>(item);
         row.title(titles[size_t(item.index) % titles.size()]);
         row.icon(item.index == 3 ? nullptr : PackagedResources().Get<Sprite>("icons/profile"));
@@ -169,8 +168,8 @@ static void ShowRewards() {
         row->GetText("Name")->text(title);
         row->GetText("InitialAchievement")->text(text);
         row->GetText("IsAchieved")
-            ->text(isOver ? GUIWord.MenuGUI_Menu_Event_Reward.isAchieved : GUIWord.MenuGUI_Menu_Event_Reward.isDeachieved);
-        row->GetTextAutoFormat("AchievedRewardPoint")->format(GUIWord.MenuGUI_Menu_Event_Reward.achievementFee);
+            ->text(isOver ? StageWord.MenuGUI_Menu_Event_Reward.isAchieved : StageWord.MenuGUI_Menu_Event_Reward.isDeachieved);
+        row->GetTextAutoFormat("AchievedRewardPoint")->format(StageWord.MenuGUI_Menu_Event_Reward.achievementFee);
         row->GetTextAutoFormat("AchievedRewardPoint")->SetValue(0, points);
         row->GetComponentSkinner("IsAchieved")->SetSkins(isOver ? 1 : 0);
         const auto icon = row->GetViewerRelay<GenericIconViewer>("Icon");
@@ -179,7 +178,8 @@ static void ShowRewards() {
     };
     show(RewardType::Cache, "¥", "初回", 100, true);
     show(RewardType::BillingCurrency, "ネオン ×300", "ポイントを集めるともらえます", 25000, false);
-    show(RewardType::LimitedGachaTicketRarity5, "期間限定ガチャ券 レア度5以上確定", "イベント「朧坂ナイトアタック」で集めたポイントが足りるともらえます。一度だけです。", 99999999, false);
+    show(RewardType::LimitedGachaTicketRarity5, "期間限定ガチャ券 レア度5以上確定",
+         "イベント「朧坂ナイトアタック」で集めたポイントが足りるともらえます。一度だけです。", 99999999, false);
 }
 
 void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits) {
@@ -190,10 +190,10 @@ void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     exhibits.push_back({"widget-colours", ShowColours});
     exhibits.push_back({"widget-lists", [] { ShowLists(); }});
     exhibits.push_back({"widget-lists-moving", [] {
-                            const auto page = ShowLists();
-                            BehaviourCoroutine::Invoke(ScrollOn(page->Child("Menu/Rows")->Get<InfiniteScroll>(), 37));
-                            BehaviourCoroutine::Invoke(ScrollOn(page->Child("Agents/Rows")->Get<InfiniteScroll>(), -90));
-                        }});
+        const auto page = ShowLists();
+        BehaviourCoroutine::Invoke(ScrollOn(page->Child("Menu/Rows")->Get<InfiniteScroll>(), 37));
+        BehaviourCoroutine::Invoke(ScrollOn(page->Child("Agents/Rows")->Get<InfiniteScroll>(), -90));
+    }});
     exhibits.push_back({"widget-rewards", ShowRewards});
     exhibits.push_back({"widget-graphics", [] { Hang("Graphics"); }});
 }

@@ -8,7 +8,7 @@
 #include <stdexcept>
 #include <utility>
 
-#include "game/foundation/assets/AssetListUtility.h"
+#include "game/assets/AssetListUtility.h"
 #include "tools/content/BundleList.h"
 #include "tools/content/Disk.h"
 #include "tools/content/Records.h"

@@ -4,8 +4,8 @@
 
 #include <zlib.h>
 
-#include "game/foundation/assets/AssetListDependencies.h"
-#include "game/foundation/assets/AssetListUtility.h"
+#include "game/assets/AssetListDependencies.h"
+#include "game/assets/AssetListUtility.h"
 #include "tools/content/Disk.h"
 
 namespace content {

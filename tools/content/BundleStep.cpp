@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "engine/assets/BundleWriter.h"
-#include "game/foundation/assets/AssetListManager.h"
+#include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/Classes.h"
 #include "game/gamedata/master/MasterTables.h"
 #include "tools/content/PictureReader.h"
@@ -76,8 +76,6 @@ void BundleStep::AddTasks(const Sources& sources, Plan& plan) const {
     }
 }
 
-std::vector<std::string> BundleStep::codeFolders() const {
-    return PictureReader::codeFolders();
-}
+std::vector<std::string> BundleStep::codeFolders() const { return PictureReader::codeFolders(); }
 
 }

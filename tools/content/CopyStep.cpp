@@ -8,8 +8,7 @@
 namespace content {
 
 CopyStep::CopyStep(std::string folder, std::string extension, Check check)
-    : m_Folder(std::move(folder)), m_Extension(std::move(extension)), m_Check(std::move(check)) {
-}
+    : m_Folder(std::move(folder)), m_Extension(std::move(extension)), m_Check(std::move(check)) {}
 
 void CopyStep::AddTasks(const Sources& sources, Plan& plan) const {
     std::vector<Source> files = sources.Below(m_Folder);

@@ -55,9 +55,7 @@ private:
         return true;
     }
 
-    void Complain(const std::string& name, const std::string& what) {
-        m_Work.Complain(m_Source, LineOf(m_Text, '"' + name + '"'), what);
-    }
+    void Complain(const std::string& name, const std::string& what) { m_Work.Complain(m_Source, LineOf(m_Text, '"' + name + '"'), what); }
 
     const Source& m_Source;
     Work& m_Work;

@@ -53,8 +53,8 @@ static void PackageFonts(const Source& table, const std::map<std::string, Source
                 work.Complain(table, LineOf(text, '"' + name + '"'), "there is no font file " + name);
                 continue;
             }
-            std::string font = face.contains("from") ? work.Read(installedFonts / face["from"].get<std::string>(), table)
-                                                     : work.Read(file->second);
+            std::string font =
+                face.contains("from") ? work.Read(installedFonts / face["from"].get<std::string>(), table) : work.Read(file->second);
             if (face.contains("characters")) {
                 font = ReduceFont(font, face["characters"]);
             }

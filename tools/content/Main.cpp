@@ -23,8 +23,10 @@ int main(int count, char** arguments) {
         }
     }
     if (!understood || folders.sources.empty() || folders.made.empty()) {
-        std::fputs("content --from FOLDER [--from FOLDER ...] --to FOLDER [--code tools]\n"
-                   "Turns the game's content into the packaged files that the game reads.\n", stderr);
+        std::fputs(
+            "content --from FOLDER [--from FOLDER ...] --to FOLDER [--code tools]\n"
+            "Turns the game's content into the packaged files that the game reads.\n",
+            stderr);
         return 2;
     }
     auto start = std::chrono::steady_clock::now();

@@ -4,9 +4,7 @@
 
 namespace content {
 
-std::string Mistake::text() const {
-    return file + ":" + (line > 0 ? std::to_string(line) + ": " : " ") + what;
-}
+std::string Mistake::text() const { return file + ":" + (line > 0 ? std::to_string(line) + ": " : " ") + what; }
 
 int LineAt(std::string_view text, std::size_t position) {
     std::string_view before = text.substr(0, position);

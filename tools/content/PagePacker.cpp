@@ -27,9 +27,8 @@ static int RowWidth(const std::vector<PageSize>& sizes, int limit) {
 Packed Pack(const std::vector<PageSize>& sizes, int limit) {
     std::vector<std::size_t> order(sizes.size());
     std::iota(order.begin(), order.end(), 0);
-    std::sort(order.begin(), order.end(), [&](std::size_t a, std::size_t b) {
-        return sizes[a].height != sizes[b].height ? sizes[a].height > sizes[b].height : a < b;
-    });
+    std::sort(order.begin(), order.end(),
+              [&](std::size_t a, std::size_t b) { return sizes[a].height != sizes[b].height ? sizes[a].height > sizes[b].height : a < b; });
 
     Packed packed;
     packed.places.resize(sizes.size());

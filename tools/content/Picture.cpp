@@ -6,16 +6,13 @@
 namespace content {
 
 Picture::Picture(int width, int height)
-    : width(width), height(height), pixels(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4) {
-}
+    : width(width), height(height), pixels(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4) {}
 
 std::uint8_t* Picture::At(int x, int y) {
     return pixels.data() + (static_cast<std::size_t>(y) * static_cast<std::size_t>(width) + static_cast<std::size_t>(x)) * 4;
 }
 
-const std::uint8_t* Picture::At(int x, int y) const {
-    return const_cast<Picture*>(this)->At(x, y);
-}
+const std::uint8_t* Picture::At(int x, int y) const { return const_cast<Picture*>(this)->At(x, y); }
 
 void BleedColours(Picture& picture) {
     struct Spot {

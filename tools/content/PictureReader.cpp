@@ -20,9 +20,7 @@ PictureReader::PictureReader(const Sources& sources) {
     }
 }
 
-std::vector<std::string> PictureReader::codeFolders() {
-    return {"content", "models", "skies"};
-}
+std::vector<std::string> PictureReader::codeFolders() { return {"content", "models", "skies"}; }
 
 Picture PictureReader::Read(const Source& source, Work& work) const {
     std::string bytes = work.Read(source);
@@ -39,7 +37,8 @@ std::string PictureReader::InsertPhotographs(const Source& source, std::string s
         const std::string png = Photograph(model->second, std::stoi(found[2]), std::stoi(found[3]), work);
         std::unique_ptr<char, decltype(&g_free)> text(g_base64_encode(reinterpret_cast<const guchar*>(png.data()), png.size()), g_free);
         const auto start = std::size_t(found.position()) + std::string_view("href=\"").size();
-        svg.replace(start, std::string_view("model:").size() + std::size_t(found.length(1)), "data:image/png;base64," + std::string(text.get()));
+        svg.replace(start, std::string_view("model:").size() + std::size_t(found.length(1)),
+                    "data:image/png;base64," + std::string(text.get()));
     }
     return svg;
 }

@@ -5,7 +5,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/picture/SkyFile.h"
+#include "engine/picture/device/SkyFile.h"
 #include "tools/content/Picture.h"
 #include "tools/content/Sources.h"
 

@@ -144,7 +144,8 @@ void PictureStep::AddTasks(const Sources& sources, Plan& plan) const {
             throw Mistake{source.file.string(), 0, "has the name of " + place->second.file.string()};
         }
         folder.names += name + " ";
-        folder.drawn.push_back(plan.Add({"picture " + source.name(), [source, reader](Work& work) { DrawPicture(source, *reader, work); }, {}, {}}));
+        folder.drawn.push_back(
+            plan.Add({"picture " + source.name(), [source, reader](Work& work) { DrawPicture(source, *reader, work); }, {}, {}}));
     }
 
     std::vector<std::string> names;
@@ -163,8 +164,6 @@ void PictureStep::AddTasks(const Sources& sources, Plan& plan) const {
     plan.Add({"sprites", [names](Work& work) { JoinTables(names, work); }, packed, settings});
 }
 
-std::vector<std::string> PictureStep::codeFolders() const {
-    return PictureReader::codeFolders();
-}
+std::vector<std::string> PictureStep::codeFolders() const { return PictureReader::codeFolders(); }
 
 }

@@ -17,8 +17,6 @@ void SkyStep::AddTasks(const Sources& sources, Plan& plan) const {
     }
 }
 
-std::vector<std::string> SkyStep::codeFolders() const {
-    return {"skies"};
-}
+std::vector<std::string> SkyStep::codeFolders() const { return {"skies"}; }
 
 }

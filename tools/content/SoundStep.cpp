@@ -1,7 +1,7 @@
 #include "tools/content/SoundStep.h"
 
 #include "engine/assets/BundleWriter.h"
-#include "game/foundation/assets/AssetListManager.h"
+#include "game/gamedata/AssetListManager.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 #include "tools/sounds/Mixdown.h"

@@ -8,18 +8,14 @@ namespace content {
 
 namespace fs = std::filesystem;
 
-std::string Source::extension() const {
-    return fs::path(path).extension().string();
-}
+std::string Source::extension() const { return fs::path(path).extension().string(); }
 
 std::string Source::name() const {
     std::size_t start = path.find('/') + 1;
     return path.substr(start, path.size() - start - extension().size());
 }
 
-std::string Source::folder() const {
-    return fs::path(path).parent_path().generic_string();
-}
+std::string Source::folder() const { return fs::path(path).parent_path().generic_string(); }
 
 Sources::Sources(const std::vector<fs::path>& folders) {
     for (const fs::path& folder : folders) {

@@ -9,12 +9,8 @@ std::size_t Plan::Add(Task task) {
     return m_Tasks.size() - 1;
 }
 
-const std::vector<Task>& Plan::tasks() const {
-    return m_Tasks;
-}
+const std::vector<Task>& Plan::tasks() const { return m_Tasks; }
 
-std::vector<std::string> Step::codeFolders() const {
-    return {"content"};
-}
+std::vector<std::string> Step::codeFolders() const { return {"content"}; }
 
 }

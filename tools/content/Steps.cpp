@@ -14,9 +14,7 @@
 
 namespace content {
 
-static void CheckTemplate(const Source& source, const std::string& text, Work&) {
-    CheckXml(source, text);
-}
+static void CheckTemplate(const Source& source, const std::string& text, Work&) { CheckXml(source, text); }
 
 std::vector<std::unique_ptr<Step>> AllSteps() {
     std::vector<std::unique_ptr<Step>> steps;

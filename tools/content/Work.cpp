@@ -11,28 +11,17 @@ namespace content {
 namespace fs = std::filesystem;
 
 Work::Work(fs::path made, fs::path aside, fs::path bundles)
-    : m_Made(std::move(made)), m_Aside(std::move(aside)), m_Bundles(std::move(bundles)) {
-}
+    : m_Made(std::move(made)), m_Aside(std::move(aside)), m_Bundles(std::move(bundles)) {}
 
-std::string Work::Read(const Source& source) {
-    return ReadNoted(source.file, source.file.string());
-}
+std::string Work::Read(const Source& source) { return ReadNoted(source.file, source.file.string()); }
 
-std::string Work::Read(const fs::path& file, const Source& asker) {
-    return ReadNoted(file, asker.file.string());
-}
+std::string Work::Read(const fs::path& file, const Source& asker) { return ReadNoted(file, asker.file.string()); }
 
-std::string Work::ReadMade(const std::string& path) {
-    return ReadNoted(m_Made / path, path);
-}
+std::string Work::ReadMade(const std::string& path) { return ReadNoted(m_Made / path, path); }
 
-std::string Work::ReadAside(const std::string& path) {
-    return ReadNoted(m_Aside / path, path);
-}
+std::string Work::ReadAside(const std::string& path) { return ReadNoted(m_Aside / path, path); }
 
-void Work::Write(const std::string& path, std::string_view bytes) {
-    WriteNoted(m_Made / path, bytes);
-}
+void Work::Write(const std::string& path, std::string_view bytes) { WriteNoted(m_Made / path, bytes); }
 
 void Work::WriteWith(const std::string& path, const std::function<void(const fs::path&)>& write) {
     fs::path file = m_Made / path;
@@ -41,25 +30,17 @@ void Work::WriteWith(const std::string& path, const std::function<void(const fs:
     m_Record.writes[file] = {Fingerprint(ReadFile(file).value_or("")), Stamp(file)};
 }
 
-void Work::WriteBundle(const std::string& name, std::string_view bytes) {
-    WriteNoted(m_Bundles / name, bytes);
-}
+void Work::WriteBundle(const std::string& name, std::string_view bytes) { WriteNoted(m_Bundles / name, bytes); }
 
-void Work::WriteAside(const std::string& path, std::string_view bytes) {
-    WriteNoted(m_Aside / path, bytes);
-}
+void Work::WriteAside(const std::string& path, std::string_view bytes) { WriteNoted(m_Aside / path, bytes); }
 
 void Work::Complain(const Source& source, int line, std::string what) {
     m_Mistakes.push_back({source.file.string(), line, std::move(what)});
 }
 
-const Record& Work::record() const {
-    return m_Record;
-}
+const Record& Work::record() const { return m_Record; }
 
-const std::vector<Mistake>& Work::mistakes() const {
-    return m_Mistakes;
-}
+const std::vector<Mistake>& Work::mistakes() const { return m_Mistakes; }
 
 std::string Work::ReadNoted(const fs::path& file, const std::string& asker) {
     std::string stamp = Stamp(file);   // before it is read: what is written meanwhile counts as a change

@@ -35,7 +35,8 @@ void ClipCheck::Check(const Ref<AnimationClip>& clip, SceneObject& root, const s
         Complain(*clip, "curve", track, "there is no " + missing + place);
     }
     for (size_t i = 0; i < clip->events.size(); ++i)
-        if (!HasOperation(root, clip->events[i].call)) Complain(*clip, "event", i, "there is no operation " + clip->events[i].call + " at " + place);
+        if (!HasOperation(root, clip->events[i].call))
+            Complain(*clip, "event", i, "there is no operation " + clip->events[i].call + " at " + place);
 }
 
 /// `number` counts curves in the order of the file, events in the order of time.
@@ -44,7 +45,8 @@ void ClipCheck::Complain(const AnimationClip& clip, const char* element, size_t 
     const XmlText xml({PackagedResources().Bytes(path), path});
     std::vector<pugi::xml_node> nodes;
     for (const auto node : xml.root().children(element)) nodes.push_back(node);
-    std::stable_sort(nodes.begin(), nodes.end(), [](auto a, auto b) { return a.attribute("at").as_float() < b.attribute("at").as_float(); });
+    std::stable_sort(nodes.begin(), nodes.end(),
+                     [](auto a, auto b) { return a.attribute("at").as_float() < b.attribute("at").as_float(); });
     const int line = xml.LineOf(nodes.at(number));
     if (m_Told.emplace(path, line).second) m_OnMistake(path, line, what);
 }

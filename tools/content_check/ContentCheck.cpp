@@ -4,7 +4,7 @@
 #include "engine/assets/Resources.h"
 #include "engine/files/Files.h"
 #include "engine/files/Folders.h"
-#include "game/foundation/assets/AssetListUtility.h"
+#include "game/assets/AssetListUtility.h"
 #include "tools/content_check/ClipCheck.h"
 #include "tools/content_check/RowCheck.h"
 #include "tools/content_check/WordCheck.h"

@@ -1,6 +1,6 @@
 #include "tools/content_check/RowCheck.h"
 #include "engine/files/Files.h"
-#include "game/foundation/assets/AssetListManager.h"
+#include "game/gamedata/AssetListManager.h"
 #include "tools/content/Mistake.h"
 #include "tools/content/Sources.h"
 #include <nlohmann/json.hpp>

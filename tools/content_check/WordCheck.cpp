@@ -2,7 +2,7 @@
 #include "engine/data/XmlText.h"
 #include "engine/files/Files.h"
 #include "engine/values/Text.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/GUIWord.h"
 #include "tools/content/Sources.h"
 #include <map>
 #include <regex>
@@ -41,7 +41,8 @@ std::vector<PlacedText> CheckWordTable(std::string_view table) {
         const auto [earlier, isFirst] = lineOf.emplace(cells[0], number);
         if (!KeysOfWords().contains(cells[0])) complain("nothing shows the word " + key);
         else if (!isFirst) complain(key + " has a text in line " + std::to_string(earlier->second) + " already");
-        else if (cells.size() != columns) complain(key + " has " + std::to_string(cells.size()) + " columns, not " + std::to_string(columns));
+        else if (cells.size() != columns)
+            complain(key + " has " + std::to_string(cells.size()) + " columns, not " + std::to_string(columns));
         else if (cells[japanese].empty()) complain(key + " has no Japanese text");
     }
     for (const std::string_view key : KeysOfWords())

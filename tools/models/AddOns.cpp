@@ -32,6 +32,8 @@ Mesh BuildWing(const WingDescription& wing, Quality quality) {
     glm::vec3 low(-0.02f, wing.height - wing.legs - 0.05f, wing.z - 0.3f);
     glm::vec3 high(wing.halfWidth + 0.1f, wing.height + 0.15f, wing.z + 0.4f);
     Mesh mesh = Contour(solid, low, high, 0.006f);
+    for (glm::vec3& place : mesh.positions)
+        if (std::abs(place.x) < 0.0031f) place.x = 0;         // both halves meet
     mesh.Remove([&](const Face& face) { return mesh.Centre(face).x < 0; });
     Simplify(mesh, Triangles(quality, 1000));
     mesh.Tag(Piece::Spoiler, wing.material);
@@ -61,8 +63,8 @@ Mesh BuildScoop(const ScoopDescription& scoop, const Solid& skin, float roof, Qu
 Mesh BuildPipe(float radius, Quality quality) {
     const int segments = Segments(quality, 36);
     const float r = radius;
-    const std::vector<glm::vec2> tube{{-0.15f, r}, {-0.004f, r}, {0, r - 0.004f}, {-0.004f, r - 0.008f}, {-0.05f, r - 0.009f}};
-    const std::vector<glm::vec2> hole{{-0.05f, r - 0.009f}, {-0.06f, r - 0.01f}, {-0.061f, 0}};
+    const std::vector<glm::vec2> tube{{-0.15f, r}, {-0.004f, r}, {0, r - 0.004f}, {-0.004f, r - 0.008f}, {-0.03f, r - 0.009f}};
+    const std::vector<glm::vec2> hole{{-0.03f, r - 0.009f}, {-0.034f, r - 0.01f}, {-0.035f, 0}};
     Mesh mesh = Lathe(tube, segments, Piece::Exhaust, Material::Chrome);
     mesh.Append(Lathe(hole, segments, Piece::Exhaust, Material::Gap));
     return mesh;

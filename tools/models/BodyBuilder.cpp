@@ -95,7 +95,7 @@ void BodyBuilder::CutWindows() {
     Cut(m_Mesh, cowl, 0, m_Solid);
     for (Face& face : m_Mesh.faces) {
         if (face.material == Material::Glass && Inside(face, cowl, 0)) {
-            face.material = Material::BlackGloss;
+            face.material = Material::Gap;
         }
     }
     CutWindow([&](glm::vec3 p, glm::vec3 n) { return windows.Rear(p, n); });
@@ -113,7 +113,7 @@ void BodyBuilder::CutWindow(const Distance& distance) {
     for (Face& face : m_Mesh.faces) {
         if (Inside(face, field, 0)) {
             face.piece = Piece::Glass;
-            face.material = Inside(face, field, -frame) ? Material::Glass : Material::BlackGloss;
+            face.material = Inside(face, field, -frame) ? Material::Glass : Material::Gap;
         }
     }
 }
@@ -180,8 +180,8 @@ void BodyBuilder::CutPanel(const CutDescription& cut) {
 }
 
 void BodyBuilder::Groove(Field& field, const CutDescription& cut) {
-    constexpr float half = 0.0028f;
-    constexpr float depth = 0.008f;
+    constexpr float half = 0.0045f;
+    constexpr float depth = 0.012f;
     for (float level : {0.f, half, -half}) {
         Cut(m_Mesh, field, level, m_Solid);
     }

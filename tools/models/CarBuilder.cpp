@@ -7,8 +7,8 @@
 #include "tools/models/BodyBuilder.h"
 #include "tools/models/FittingBuilder.h"
 #include "tools/models/InteriorBuilder.h"
-#include "tools/models/PartBuilder.h"
 #include "tools/models/Openness.h"
+#include "tools/models/PartBuilder.h"
 #include "tools/models/Simplify.h"
 #include "tools/models/Surfaces.h"
 #include "tools/models/WheelBuilder.h"
@@ -36,7 +36,8 @@ static void ReduceMaterials(Mesh& mesh) {
     }
 }
 
-static constexpr size_t halfBodyTriangles = 8200;
+static constexpr size_t halfBodyTriangles = 9500;
+static constexpr size_t halfRaceBodyTriangles = 2200;
 
 CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car), m_HalfBody(BodyBuilder(car).Build()) {
     Simplify(m_HalfBody, Triangles(Quality::Show, halfBodyTriangles));
@@ -45,7 +46,7 @@ CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car), m_HalfBody(BodyB
 Mesh CarBuilder::Body(Quality quality) const {
     Mesh half = m_HalfBody;
     if (quality != Quality::Show) {
-        Simplify(half, Triangles(quality, halfBodyTriangles));
+        Simplify(half, halfRaceBodyTriangles);
     }
     Mesh whole = half;
     whole.Append(half.Mirrored());

@@ -4,7 +4,7 @@
 #include <glm/glm.hpp>
 #include <string>
 
-#include "engine/picture/SkyFile.h"
+#include "engine/picture/device/SkyFile.h"
 
 namespace models {
 

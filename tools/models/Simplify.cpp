@@ -127,7 +127,9 @@ bool Simplifier::IsBorder(uint32_t a, uint32_t b) const {
 }
 
 void Simplifier::Consider(uint32_t corner) {
-    constexpr double normalWeight = 0.007;   // metres that a turn of the normal by one radian counts for
+    bool glass = std::any_of(m_Around[corner].begin(), m_Around[corner].end(),
+                             [&](uint32_t face) { return m_Mesh.faces[face].material == Material::Glass; });
+    const double normalWeight = glass ? 0.03 : 0.02;
     Corners all = Neighbours(corner);
     Corners borders = all;
     std::erase_if(borders, [&](uint32_t other) { return !IsBorder(corner, other); });

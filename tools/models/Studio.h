@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/picture/SkyFile.h"
+#include "engine/picture/device/SkyFile.h"
 #include "tools/models/Looks.h"
 #include "tools/models/Model.h"
 #include "tools/models/StudioGl.h"

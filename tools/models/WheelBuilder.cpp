@@ -32,7 +32,7 @@ public:
         if (m_Rim.split > 0) {
             spoke = SmoothMin(spoke, Bar(p.x, along + parted, t, front), 0.012f);
         }
-        spoke = std::max(spoke, radius - m_Reach - 0.01f);
+        spoke = std::max(spoke, radius - m_Reach + 0.006f);   // ends within the barrel
         float hub = SmoothMax(radius - 0.06f, std::abs(p.x - (m_Face - m_Rim.dish) + 0.03f) - 0.03f, 0.015f);
         return std::max(SmoothMin(spoke, hub, 0.02f), p.x - front - 0.001f);
     }
@@ -110,10 +110,13 @@ static Mesh Tyre(const AxleDescription& axle, Quality quality) {
     for (float x : {-0.05f, 0.05f}) {
         line.insert(line.end(), {{x - 0.005f, r}, {x, r - groove}, {x + 0.005f, r}});
     }
-    line.insert(line.end(), {{w - 0.025f, r - 0.004f}, {w - 0.008f, r - 0.018f}, {w, (r + f) / 2}});
-    line.insert(line.end(), {{w - 0.006f, f + 0.012f}, {w - 0.018f, f}});
-    Mesh tyre = Lathe(line, Segments(quality, 48), Piece::Tyre, Material::Tyre);
-    Simplify(tyre, Triangles(quality, 1000));
+    // Shoulder, two rings pressed into the flank, and the bead that guards the rim.
+    line.insert(line.end(), {{w - 0.022f, r - 0.003f}, {w - 0.009f, r - 0.010f}, {w - 0.004f, r - 0.024f}});
+    line.insert(line.end(), {{w - 0.0075f, r - 0.0265f}, {w - 0.0075f, r - 0.030f}, {w - 0.003f, r - 0.0325f}});
+    line.insert(line.end(), {{w - 0.001f, (r + f) / 2}, {w - 0.003f, f + 0.026f}, {w - 0.006f, f + 0.024f}, {w + 0.001f, f + 0.018f}});
+    line.insert(line.end(), {{w + 0.001f, f + 0.011f}, {w - 0.007f, f + 0.006f}, {w - 0.018f, f}});
+    Mesh tyre = Lathe(line, Segments(quality, 64), Piece::Tyre, Material::Tyre);
+    Simplify(tyre, Triangles(quality, 2000));
     return tyre;
 }
 

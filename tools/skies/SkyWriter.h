@@ -2,7 +2,7 @@
 
 #include <filesystem>
 
-#include "engine/picture/SkyFile.h"
+#include "engine/picture/device/SkyFile.h"
 #include "tools/skies/Panorama.h"
 
 namespace skies {

@@ -72,14 +72,30 @@ Wave Band::Play(const Part& part, size_t frames) {
     const int channel = m_Synthesiser->channel;
     Wave wave(frames);
     size_t played = 0;
+    // Long notes of a melody begin to sing after a moment; each begins a little flat and slides up.
+    constexpr double scoop = 0.05, patience = 0.28, step = 0.01;
+    const Note* singing = nullptr;
+    const auto sing = [&](size_t until) {
+        while (played < until) {
+            const size_t next = std::min(until, played + FramesOf(step));
+            if (singing) {
+                const double age = double(played) / Wave::rate - singing->at;
+                const double flat = age < scoop ? 1 - age / scoop : 0;
+                fluid_synth_pitch_bend(synth, channel, 8192 - int(flat * 8192 * 0.35));
+                fluid_synth_cc(synth, channel, 1, int(std::clamp((age - patience) / 0.3, 0.0, 1.0) * 60));
+            }
+            m_Synthesiser->Fill(wave, played, next);
+            played = next;
+        }
+    };
     for (const Moment& moment : moments) {
         const size_t until = std::min(moment.frame, frames);
-        m_Synthesiser->Fill(wave, played, until);
-        played = until;
+        sing(until);
+        if (moment.begins) singing = moment.note->isMelody && !part.player.isKit ? moment.note : nullptr;
         if (moment.begins) fluid_synth_noteon(synth, channel, moment.note->key, std::clamp(int(moment.note->strength * 127), 1, 127));
         else fluid_synth_noteoff(synth, channel, moment.note->key);
     }
-    m_Synthesiser->Fill(wave, played, frames);
+    sing(frames);
     return wave;
 }
 

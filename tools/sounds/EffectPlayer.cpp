@@ -37,6 +37,8 @@ public:
             BringToFullScale(sound);
             for (float& sample : sound) sample = std::tanh(sample * (1 + m_Layer.drive));
         }
+        Filter rumble(25);                                    // pulses push one way only: what stays of that would eat the loudness
+        for (float& sample : sound) sample = rumble.Step(sample).high;
         for (size_t i = 0; i < frames; ++i) sound[i] *= Envelope(SecondsAt(i));
         BringToFullScale(sound);
         return sound;

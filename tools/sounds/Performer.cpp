@@ -13,9 +13,9 @@ static constexpr int beatsInBar = 4;
 static constexpr int lowestChordTone = 48;                    // below, the bass goes its own way
 
 static const std::map<std::string_view, int> drumPieces{
-    {"kick", 36}, {"rim", 37}, {"snare", 38}, {"clap", 39}, {"hat", 42}, {"pedal", 44}, {"open", 46}, {"tom1", 50}, {"tom2", 47},
-    {"tom3", 43}, {"crash", 49}, {"ride", 51}, {"bell", 53}, {"tamb", 54}, {"cowbell", 56}, {"conga1", 63}, {"conga2", 64},
-    {"shaker", 70}, {"triangle", 81},
+    {"kick", 36},    {"rim", 37},    {"snare", 38},  {"clap", 39},   {"hat", 42},      {"pedal", 44}, {"open", 46},
+    {"tom1", 50},    {"tom2", 47},   {"tom3", 43},   {"crash", 49},  {"ride", 51},     {"bell", 53},  {"tamb", 54},
+    {"cowbell", 56}, {"conga1", 63}, {"conga2", 64}, {"shaker", 70}, {"triangle", 81},
 };
 
 void Performer::Play(const std::vector<const Section*>& song) {
@@ -37,6 +37,7 @@ void Performer::Play(const std::vector<const Section*>& song) {
         begin += count;
     }
     GiveWay();
+    Breathe();
     const auto isEarlier = [](const Note& a, const Note& b) { return a.at < b.at; };
     for (Part& part : m_Score.parts) std::stable_sort(part.notes.begin(), part.notes.end(), isEarlier);
 }
@@ -119,6 +120,26 @@ void Performer::GiveWay() {
                 return together > 0.1 && melody.key > note.key && (melody.key - note.key) % 12 == 1;
             };
             if (!note.isMelody && note.key >= lowestChordTone && std::any_of(melodies.begin(), melodies.end(), rubs)) note.key -= 2;
+        }
+    }
+}
+
+/// A melody rises and falls in strength with its line: high and long notes speak, short ones on the way lead to them, and the last one
+/// before a rest is let go.
+void Performer::Breathe() {
+    for (Part& part : m_Score.parts) {
+        std::vector<Note*> line;
+        for (Note& note : part.notes)
+            if (note.isMelody) line.push_back(&note);
+        std::sort(line.begin(), line.end(), [](const Note* a, const Note* b) { return a->at < b->at; });
+        for (size_t i = 0; i < line.size(); ++i) {
+            const Note& before = *line[i > 0 ? i - 1 : i];
+            const Note& after = *line[std::min(i + 1, line.size() - 1)];
+            Note& note = *line[i];
+            const bool isTop = note.key >= before.key && note.key >= after.key && note.key > std::min(before.key, after.key);
+            const bool isLast = after.at - note.at - note.seconds > 0.15 || i + 1 == line.size();
+            note.strength += (isTop ? 0.12f : -0.04f) + (note.seconds > 0.45 ? 0.06f : -0.06f) - (isLast ? 0.1f : 0);
+            note.strength = std::clamp(note.strength, 0.3f, 1.f);
         }
     }
 }

@@ -33,10 +33,10 @@ private:
     };
     Part& PartFor(const std::string& line);
     void PlayBar(const std::string& line, const Bar& bar, int firstBeat);
-    std::vector<int> KeysFor(const std::string& sign, const std::string& line, const Player& player, double beat,
-                             float& strength) const;
+    std::vector<int> KeysFor(const std::string& sign, const std::string& line, const Player& player, double beat, float& strength) const;
     const Chord& ChordAround(double beat, size_t after) const;
     void GiveWay();
+    void Breathe();
     double SecondsAt(double beat) const;
     float Around();                                           // -1..1
 

@@ -54,8 +54,8 @@ Player ReadPlayer(std::string name, std::string_view text) {
     player.isScenery = player.sound.starts_with(scenery);
     if (player.isScenery) player.sound.erase(0, scenery.size());
     const std::map<std::string_view, float*> numbers{
-        {"level", &player.level}, {"pan", &player.pan}, {"room", &player.room}, {"echo", &player.echo}, {"chorus", &player.chorus},
-        {"low", &player.low}, {"high", &player.high}, {"bright", &player.bright}, {"drive", &player.drive},
+        {"level", &player.level}, {"pan", &player.pan},   {"room", &player.room},     {"echo", &player.echo},   {"chorus", &player.chorus},
+        {"low", &player.low},     {"high", &player.high}, {"bright", &player.bright}, {"drive", &player.drive},
     };
     for (size_t i = 1; i < fields.size(); ++i) {
         const auto words = Words(fields[i]);

@@ -33,7 +33,8 @@ Vector3 BezierPath::CalculateBezierPoint(float t, Vector3 p0, Vector3 p1, Vector
 
 Vector3 BezierPath::CalculateBezierPoint(int curve, float t) const {
     const size_t first = size_t(curve) * 3;
-    return CalculateBezierPoint(t, controlPoints.at(first), controlPoints.at(first + 1), controlPoints.at(first + 2), controlPoints.at(first + 3));
+    return CalculateBezierPoint(t, controlPoints.at(first), controlPoints.at(first + 1), controlPoints.at(first + 2),
+                                controlPoints.at(first + 3));
 }
 
 std::vector<Vector3> BezierPath::GetDrawingPoints(BezierInterpolationMode mode) const {
@@ -49,7 +50,8 @@ std::vector<Vector3> BezierPath::GetDrawingPoints(BezierInterpolationMode mode) 
 std::vector<Vector3> BezierPath::EvenPoints() const {
     std::vector<Vector3> points;
     for (int curve = 0; curve < curveCount(); ++curve)
-        for (int k = curve == 0 ? 0 : 1; k <= SEGMENTS_PER_CURVE; ++k) points.push_back(CalculateBezierPoint(curve, float(k) / float(SEGMENTS_PER_CURVE)));
+        for (int k = curve == 0 ? 0 : 1; k <= SEGMENTS_PER_CURVE; ++k)
+            points.push_back(CalculateBezierPoint(curve, float(k) / float(SEGMENTS_PER_CURVE)));
     return points;
 }
 
@@ -63,7 +65,8 @@ std::vector<Vector3> BezierPath::PointsWhereItBends(int curve) const {
 /// Puts what is needed between two points in front of `place` and moves it on.
 void BezierPath::Divide(int curve, float from, float to, std::vector<Vector3>& points, size_t& place) const {
     const float middle = (from + to) / 2;
-    const Vector3 left = CalculateBezierPoint(curve, from), right = CalculateBezierPoint(curve, to), between = CalculateBezierPoint(curve, middle);
+    const Vector3 left = CalculateBezierPoint(curve, from), right = CalculateBezierPoint(curve, to),
+                  between = CalculateBezierPoint(curve, middle);
     const Vector3 way = left - right;
     if (glm::dot(way, way) < MINIMUM_SQR_DISTANCE) return;
     const bool bends = glm::dot(Normalized(left - between), Normalized(right - between)) > DIVISION_THRESHOLD;

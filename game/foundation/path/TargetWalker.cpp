@@ -1,6 +1,6 @@
 #include "game/foundation/path/TargetWalker.h"
 #include "engine/core/Clock.h"
-#include "engine/picture/Drawer.h"
+#include "engine/picture/drawers/Drawer.h"
 #include "engine/values/Numbers.h"
 #include <cmath>
 

@@ -65,7 +65,8 @@ Ref<Texture> DataService::GetAgentTexture(const std::string& name) {
 
 static RaceLevel LevelFrom(const Stage& row, RaceLevel level) {
     int gas = 0;
-    if (!ParseNumber(row.use_gas, gas)) throw std::invalid_argument("the stage " + row.master_id + " uses no gas of \"" + row.use_gas + "\"");
+    if (!ParseNumber(row.use_gas, gas))
+        throw std::invalid_argument("the stage " + row.master_id + " uses no gas of \"" + row.use_gas + "\"");
     level.useGas(gas);
     level.rewardExp(row.reward_exp);
     level.rewardMoney(row.reward_money);

@@ -1,10 +1,9 @@
 #pragma once
 #include "engine/files/Database.h"
-#include "engine/picture/Sprite.h"
+#include "engine/picture/things/Sprite.h"
 #include "game/gamedata/database/ImageRows.h"
 #include "game/gamedata/database/StageRows.h"
-#include "game/gamedata/master/StageMaster.h"
-#include "game/gamedata/master/StageParentMaster.h"
+#include "game/gamedata/master/StageMasters.h"
 
 namespace game {
 

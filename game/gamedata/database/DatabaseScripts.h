@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 #include "game/gamedata/database/ImageRows.h"
 
 namespace game {

@@ -1,7 +1,10 @@
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/foundation/assets/AssetListManager.h"
+#include "engine/values/Text.h"
+#include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/ConfigIds.h"
+#include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/master/Rows.h"
+#include "game/gamedata/master/StageMasters.h"
 
 namespace game {
 
@@ -115,7 +118,8 @@ FrameTask MasterDataManager::Load(std::shared_ptr<AsyncProgressSender> sender) {
     };
     // The end is reached only when the rows can be read.
     const auto show = [&](const AsyncProgressSender& load) { sender->progress(std::min(load.progress(), 0.99f)); };
-    co_await AssetListManager::masterData->LoadAllDataAsync(take, [&](AsyncProgressSender& load) { load.onProgressUpdate.push_back(show); });
+    co_await AssetListManager::masterData->LoadAllDataAsync(take,
+                                                            [&](AsyncProgressSender& load) { load.onProgressUpdate.push_back(show); });
     AssetListManager::masterData->ClearCache();
     SetRows(rows);
     sender->progress(1);
@@ -147,3 +151,35 @@ Ref<ConfigMaster> MasterDataManager::config() { return masters->config; }
 bool MasterDataManager::isLoadCompletedMasters() { return masters->isComplete; }
 
 } // namespace game
+
+namespace game::MasterDataUseful {
+
+std::vector<Ref<SkillMaster>> GetSkillMasterBasedSkillId(const std::vector<std::string>& skillIds) {
+    std::vector<Ref<SkillMaster>> skills;
+    for (const std::string& id : skillIds) skills.push_back(MasterDataManager::skills()[id]);
+    return skills;
+}
+
+Ref<StageMaster> TryGetNextStage(const std::string& stageId) {
+    const auto& groups = MasterDataManager::stageParents();
+    const auto& stages = MasterDataManager::stages();
+    const Ref<StageMaster> stage = stages[stageId];
+    const Ref<StageParentMaster> group = stage ? groups[stage->GetStageParentId()] : nullptr;
+    if (!group) return nullptr;
+
+    const auto& ids = group->stageIds();
+    const auto place = std::find(ids.begin(), ids.end(), stageId);
+    if (place != ids.end() && place + 1 != ids.end()) return stages[*(place + 1)];
+
+    const int next = groups.IndexOf(group->id()) + 1;
+    if (!groups.Exist(next) || groups[next]->raceType() != group->raceType() || groups[next]->stageIds().empty()) return nullptr;
+    return stages[groups[next]->stageIds().front()];
+}
+
+} // namespace game::MasterDataUseful
+
+namespace game::MasterDataUtility {
+
+std::string ConvertNewLine(std::string text) { return engine::Replace(std::move(text), "\\n", "\n"); }
+
+} // namespace game::MasterDataUtility

@@ -1,8 +1,7 @@
 #pragma once
-#include "game/foundation/Assortement.h"
 #include "game/foundation/Property.h"
-#include "game/gamedata/status/ListStateBase.h"
-#include "game/gamedata/status/StateBase.h"
+#include "game/gamedata/Assortement.h"
+#include "game/gamedata/status/ListStates.h"
 
 namespace game {
 

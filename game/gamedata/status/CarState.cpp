@@ -1,9 +1,9 @@
 #include "game/gamedata/status/CarState.h"
 #include "game/gamedata/ConfigDatas.h"
+#include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/ParameterTotals.h"
-#include "game/gamedata/master/CarMaster.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
-#include "game/gamedata/status/PerformanceCustomState.h"
+#include "game/gamedata/status/PartsStates.h"
 
 namespace game {
 
@@ -25,7 +25,9 @@ template <class Pattern> static void RemovePatterns(std::vector<std::shared_ptr<
 CarState::CarState(std::string id) : StateBase(std::move(id)) { Reset(); }
 
 CarState::CarState(const CarState& other)
-    : StateBase(other), customizeState(CloneAll(other.customizeState)), performanceCustomStates(CloneAll(other.performanceCustomStates)),
+    : StateBase(other),
+      customizeState(CloneAll(other.customizeState)),
+      performanceCustomStates(CloneAll(other.performanceCustomStates)),
       m_CurrentExteriorCustomStateIndex(other.m_CurrentExteriorCustomStateIndex),
       m_CurrentPerformanceCustomStateIndex(other.m_CurrentPerformanceCustomStateIndex) {}
 
@@ -49,7 +51,9 @@ CarState::Performance CarState::currentSelectPerformanceCustomState() const {
 
 void CarState::AddExteriorCustomState(int additionalCount) { AddPatterns(customizeState, additionalCount); }
 void CarState::AddPerformanceCustomState(int additionalCount) { AddPatterns(performanceCustomStates, additionalCount); }
-void CarState::RemoveExteriorCustomState(int removeCount) { RemovePatterns(customizeState, removeCount, m_CurrentExteriorCustomStateIndex); }
+void CarState::RemoveExteriorCustomState(int removeCount) {
+    RemovePatterns(customizeState, removeCount, m_CurrentExteriorCustomStateIndex);
+}
 void CarState::RemovePerformanceCustomState(int removeCount) {
     RemovePatterns(performanceCustomStates, removeCount, m_CurrentPerformanceCustomStateIndex);
 }

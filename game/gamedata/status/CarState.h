@@ -1,6 +1,5 @@
 #pragma once
-#include "game/gamedata/status/ListStateBase.h"
-#include "game/gamedata/status/StateBase.h"
+#include "game/gamedata/status/ListStates.h"
 #include "game/gamedata/status/StateInterfaces.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/ConfigIds.h"
-#include "game/gamedata/status/PvAiHistoryState.h"
-#include "game/race/driver/RaceParameters.h"
+#include "game/gamedata/RaceParameters.h"
+#include "game/gamedata/status/BattleStates.h"
 
 namespace game {
 

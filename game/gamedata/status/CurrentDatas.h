@@ -1,6 +1,6 @@
 #pragma once
-#include "game/foundation/Assortement.h"
 #include "game/foundation/Game.h"
+#include "game/gamedata/Assortement.h"
 #include <array>
 
 namespace game {

@@ -3,14 +3,37 @@
 
 namespace game {
 
-/// Where the damage begins.
-static size_t IntactLength(std::string_view text) {
-    try {
-        (void)nlohmann::json::parse(text);
-        return text.size();
-    } catch (const nlohmann::json::parse_error& error) {
-        return std::min(text.size(), size_t(std::max<size_t>(error.byte, 1) - 1));
+namespace {
+
+/// Where the damage begins; a number that no computer can hold is damage, too.
+class DamageFinder final : public nlohmann::json_sax<nlohmann::json> {
+public:
+    size_t place = std::string_view::npos;
+
+    bool null() override { return true; }
+    bool boolean(bool) override { return true; }
+    bool number_integer(number_integer_t) override { return true; }
+    bool number_unsigned(number_unsigned_t) override { return true; }
+    bool number_float(number_float_t, const string_t&) override { return true; }
+    bool string(string_t&) override { return true; }
+    bool binary(binary_t&) override { return true; }
+    bool start_object(size_t) override { return true; }
+    bool key(string_t&) override { return true; }
+    bool end_object() override { return true; }
+    bool start_array(size_t) override { return true; }
+    bool end_array() override { return true; }
+    bool parse_error(size_t position, const std::string&, const nlohmann::json::exception&) override {
+        place = std::max<size_t>(position, 1) - 1;
+        return false;
     }
+};
+
+} // namespace
+
+static size_t IntactLength(std::string_view text) {
+    DamageFinder finder;
+    nlohmann::json::sax_parse(text, &finder);
+    return std::min(text.size(), finder.place);
 }
 
 std::string IntactPart(std::string_view text) {

@@ -1,5 +1,5 @@
 #include "game/gamedata/status/ExteriorCustomState.h"
-#include "game/car/assembler/ExteriorUtility.h"
+#include "game/gamedata/exterior/ExteriorUtility.h"
 
 namespace game {
 
@@ -104,7 +104,9 @@ bool ExteriorCustomState::IsUnEquals(std::string_view a, std::string_view b) {
     return !IsDefaultPaintMaterial(a) || !IsDefaultPaintMaterial(b);
 }
 
-template <class T> static bool DifferUnlessDefault(T a, T b) { return a != b && !(ExteriorUtility::IsDefault(a) && ExteriorUtility::IsDefault(b)); }
+template <class T> static bool DifferUnlessDefault(T a, T b) {
+    return a != b && !(ExteriorUtility::IsDefault(a) && ExteriorUtility::IsDefault(b));
+}
 bool ExteriorCustomState::IsUnEquals(Colour8 a, Colour8 b) { return DifferUnlessDefault(a, b); }
 bool ExteriorCustomState::IsUnEquals(int a, int b) { return DifferUnlessDefault(a, b); }
 

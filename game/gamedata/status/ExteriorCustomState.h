@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/values/Colour.h"
-#include "game/gamedata/status/StatePrimitive.h"
+#include "game/gamedata/status/ListStates.h"
 
 namespace engine {
 class JsonNode;

@@ -1,7 +1,7 @@
 #include "engine/values/Random.h"
 #include "game/foundation/MathEx.h"
 #include "game/gamedata/ConfigIds.h"
-#include "game/gamedata/master/ExteriorPartsMaster.h"
+#include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include <span>
@@ -122,8 +122,8 @@ void ExteriorCustomState::SetRandomExterior(std::string_view carId) {
     brakePad_F_Paint_Color = brakePad_R_Paint_Color = dice.AnyColour();
     tirePattern_F_Paint_Color = tirePattern_R_Paint_Color = dice.AnyColour();
     windowDecal_F_Paint_Color = windowDecal_R_Paint_Color = dice.AnyColour();
-    for (Colour8* colour : {&vinyls_01_Paint_Color, &vinyls_02_Paint_Color, &vinyls_03_Paint_Color, &exhaust_Paint_Color, &smoke_Paint_Color,
-                            &emblem_Paint_Color, &trim_Paint_Color, &tireSmoke_Color})
+    for (Colour8* colour : {&vinyls_01_Paint_Color, &vinyls_02_Paint_Color, &vinyls_03_Paint_Color, &exhaust_Paint_Color,
+                            &smoke_Paint_Color, &emblem_Paint_Color, &trim_Paint_Color, &tireSmoke_Color})
         *colour = dice.AnyColour();
 
     stance = dice.CommonPart(stance, ID::Header::stance);

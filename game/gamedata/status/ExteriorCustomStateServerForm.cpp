@@ -1,6 +1,6 @@
 #include "engine/data/JsonNode.h"
+#include "game/gamedata/status/ApiUtility.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
-#include "game/net/ApiUtility.h"
 #include <span>
 #include <variant>
 
@@ -176,7 +176,7 @@ JsonNode ToNode(int setting) { return setting; }
 struct ValueWriter {
     const Pattern& pattern;
 
-    template <class T> JsonNode operator()(T Pattern::*field) const { return ToNode(pattern.*field); }
+    template <class T> JsonNode operator()(T Pattern::* field) const { return ToNode(pattern.*field); }
     JsonNode operator()(NoText) const { return ""; }
     JsonNode operator()(NoColour) const { return -1; }
 };
@@ -184,7 +184,7 @@ struct ValueWriter {
 struct ValueComparison {
     const Pattern &a, &b;
 
-    template <class T> bool operator()(T Pattern::*field) const { return Pattern::IsUnEquals(a.*field, b.*field); }
+    template <class T> bool operator()(T Pattern::* field) const { return Pattern::IsUnEquals(a.*field, b.*field); }
     bool operator()(NoText) const { return false; }
     bool operator()(NoColour) const { return false; }
 };
@@ -205,9 +205,9 @@ struct ValueReader {
     Pattern& pattern;
     const JsonNode& node;
 
-    void operator()(std::string Pattern::*field) const { pattern.*field = node.asText(); }
-    void operator()(Colour8 Pattern::*field) const { pattern.*field = ApiUtility::HexIntToColor32(node.asInt()); }
-    void operator()(int Pattern::*field) const { pattern.*field = node.asInt(); }
+    void operator()(std::string Pattern::* field) const { pattern.*field = node.asText(); }
+    void operator()(Colour8 Pattern::* field) const { pattern.*field = ApiUtility::HexIntToColor32(node.asInt()); }
+    void operator()(int Pattern::* field) const { pattern.*field = node.asInt(); }
     void operator()(NoText) const {}
     void operator()(NoColour) const {}
 };

@@ -38,12 +38,9 @@ struct ListedKind {
     Option<bool> isExtract;
 };
 static constexpr ListedKind listedKinds[] = {
-    {PartsType::Engine, {"PerformanceExtract-Engine", true}},
-    {PartsType::AirFilter, {"PerformanceExtract-AirFilter", true}},
-    {PartsType::Turbo, {"PerformanceExtract-Turbo", true}},
-    {PartsType::Transmission, {"PerformanceExtract-Transmission", true}},
-    {PartsType::Suspention, {"PerformanceExtract-Suspention", true}},
-    {PartsType::CustomTire, {"PerformanceExtract-CustomTire", true}},
+    {PartsType::Engine, {"PerformanceExtract-Engine", true}},         {PartsType::AirFilter, {"PerformanceExtract-AirFilter", true}},
+    {PartsType::Turbo, {"PerformanceExtract-Turbo", true}},           {PartsType::Transmission, {"PerformanceExtract-Transmission", true}},
+    {PartsType::Suspention, {"PerformanceExtract-Suspention", true}}, {PartsType::CustomTire, {"PerformanceExtract-CustomTire", true}},
 };
 
 static const Option<bool>& ExtractOption(PartsType type) {
@@ -58,9 +55,7 @@ void SetPerformanceListBaseExtract(PartsType type, bool isExtract) { ExtractOpti
 // ----------------------------------------------------------------------------------------------------------- palette
 
 static constexpr int PaletteLength = 8;
-static std::string PaletteKey(int index, const char* channel) {
-    return Format("TARMACGLOW_EXTERIOR_USERPALETTE_{0}_{1}", index, channel);
-}
+static std::string PaletteKey(int index, const char* channel) { return Format("TARMACGLOW_EXTERIOR_USERPALETTE_{0}_{1}", index, channel); }
 
 std::optional<Colour8> GetUserPaletteColor(int index) {
     if (!Preferences().Has(PaletteKey(index, "R"))) return {};
@@ -84,8 +79,8 @@ void Reset() {
     for (const auto& volume : {bgmVolume, seVolume, jukeBoxVolume}) volume.Reset();
     for (const auto category : {PlayListCategory::Menu, PlayListCategory::Race}) SetPrePlayedBgmId("", category);
     for (const auto& mode : {agentListBaseSortMode, performanceListBaseSortMode, agentPictureBookSortMode}) mode.Reset();
-    for (const auto& isShown : {agentListBaseInverseOrder, performanceListBaseInverseOrder, agentPictureBookInverseOrder, exteriorPaletteMode,
-                                homeParameterShow, menuCarLight})
+    for (const auto& isShown : {agentListBaseInverseOrder, performanceListBaseInverseOrder, agentPictureBookInverseOrder,
+                                exteriorPaletteMode, homeParameterShow, menuCarLight})
         isShown.Reset();
     for (int i = 0; i < PaletteLength; ++i) RemovetUserPaletteColor(i);
     for (const ListedKind& kind : listedKinds) kind.isExtract.Reset();

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/values/Colour.h"
-#include "game/foundation/Assortement.h"
+#include "game/gamedata/Assortement.h"
 #include <optional>
 
 namespace game {

@@ -1,7 +1,7 @@
 #include "game/gamedata/status/PlayerState.h"
 #include "engine/device/Device.h"
+#include "game/gamedata/status/ApiUtility.h"
 #include "game/gamedata/status/ServerForm.h"
-#include "game/net/ApiUtility.h"
 
 namespace game {
 

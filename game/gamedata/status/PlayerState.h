@@ -2,8 +2,8 @@
 #include "game/foundation/Limited.h"
 #include "game/foundation/Property.h"
 #include "game/gamedata/ConfigDatas.h"
+#include "game/gamedata/status/ListStates.h"
 #include "game/gamedata/status/RecoveryClock.h"
-#include "game/gamedata/status/StatePrimitive.h"
 #include "game/gamedata/status/TutorialState.h"
 #include <climits>
 

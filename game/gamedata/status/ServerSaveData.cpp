@@ -25,9 +25,9 @@ void ServerSaveData::fields(Fields& f) {
 
 template <class Visit> void ServerSaveData::ForEachPart(Visit visit) {
     const std::initializer_list<StatePrimitive*> parts{
-        &playerState,      &agentDeckState,     &agentState,        &carState,     &performanceState, &exteriorState,
-        &stageState,       &pvAIState,          &pvAiHistoryState,  &dailyState,   &pictureBookState, &performanceHistory,
-        &exchangeItemState, &presentState,      &eventState,        &itemState,    &bgmState,         &garageState,
+        &playerState,       &agentDeckState, &agentState,       &carState,   &performanceState, &exteriorState,
+        &stageState,        &pvAIState,      &pvAiHistoryState, &dailyState, &pictureBookState, &performanceHistory,
+        &exchangeItemState, &presentState,   &eventState,       &itemState,  &bgmState,         &garageState,
     };
     for (StatePrimitive* part : parts) visit(*part);
 }

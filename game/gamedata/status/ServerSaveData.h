@@ -1,21 +1,13 @@
 #pragma once
-#include "game/gamedata/status/AgentDeckState.h"
-#include "game/gamedata/status/AgentState.h"
+#include "game/gamedata/status/AgentStates.h"
+#include "game/gamedata/status/BattleStates.h"
 #include "game/gamedata/status/BgmState.h"
 #include "game/gamedata/status/CarState.h"
-#include "game/gamedata/status/DailyState.h"
-#include "game/gamedata/status/EventState.h"
-#include "game/gamedata/status/ExchangedItemState.h"
-#include "game/gamedata/status/ExteriorPartsState.h"
-#include "game/gamedata/status/GarageState.h"
-#include "game/gamedata/status/ItemState.h"
-#include "game/gamedata/status/PerformancePartsState.h"
-#include "game/gamedata/status/PictureBookState.h"
+#include "game/gamedata/status/ItemStates.h"
+#include "game/gamedata/status/PartsStates.h"
 #include "game/gamedata/status/PlayerState.h"
-#include "game/gamedata/status/PresentState.h"
-#include "game/gamedata/status/PvAI_State.h"
-#include "game/gamedata/status/PvAiHistoryState.h"
-#include "game/gamedata/status/StagesState.h"
+#include "game/gamedata/status/RewardStates.h"
+#include "game/gamedata/status/StageStates.h"
 
 namespace game {
 

@@ -1,6 +1,5 @@
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/master/StageMaster.h"
-#include "game/gamedata/master/StageParentMaster.h"
+#include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/gamedata/status/ServerSaveData.h"
 

@@ -2,7 +2,7 @@
 #include "engine/core/Log.h"
 #include "engine/data/JsonText.h"
 #include "engine/files/PreferenceStore.h"
-#include "game/foundation/MainManagements.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/DamagedText.h"
 
 namespace game {

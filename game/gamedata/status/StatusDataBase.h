@@ -16,6 +16,8 @@ public:
     std::shared_ptr<ServerSaveData> savedata = std::make_shared<ServerSaveData>();
     /// None in a scene that runs without the main management object.
     static std::shared_ptr<ServerSaveData> current();
+    /// False while there is no save data.
+    static bool isTutorial() { return current() && current()->playerState.isTutorial(); }
 
     /// Reads what is stored, or begins a new game; only the first call does. Of a damaged text it keeps what can be read, and
     /// fills up from a new game.

@@ -1,12 +1,12 @@
 #include "game/menus/home/MenuGUI_Menu_Infomation.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
-#include "game/menus/home/InfomationUtility.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/text/Label.h"
 #include "game/menus/home/MenuGUI_Menu_Infomation_Detail.h"
-#include "game/ui/screens/MenuGUIConstDatas.h"
+#include "game/net/InfomationUtility.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/widgets/ComponentSkinner.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/viewers/ComponentSkinner.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -26,7 +26,7 @@ void MenuGUI_Menu_Infomation::UpdateItem(MenuGUIListItem& item) {
     const ComponentsPackage& parts = item.componentPackage();
     parts.GetImage("TypeBG")->colour(MenuGUIConstDatas::GetInfomationColor(info.type));
     parts.GetText("Type")->text(Assortement::ToWord(info.type));
-    parts.GetText("Date")->text(info.date().Text(GUIWord.InfomationViewer.infomationDate.text()));
+    parts.GetText("Date")->text(info.date().Text(CommonWord.InfomationViewer.infomationDate.text()));
     parts.GetText("InfoTitle")->text(info.title);
     parts.GetComponentSkinner("New")->SetSkins(info.isNew ? 1 : 0);
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/menus/home/InfomationItem.h"
+#include "game/net/InfomationItem.h"
 #include "game/ui/lists/MenuGUI_ListBase.h"
 
 namespace game {

@@ -1,11 +1,11 @@
 #include "game/menus/home/MenuGUI_Menu_Infomation_Detail.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
-#include "engine/interface/ScrollView.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/controls/ScrollView.h"
+#include "engine/interface/text/Label.h"
 #include "engine/values/Text.h"
-#include "game/foundation/assets/AssetListManager.h"
-#include "game/ui/widgets/AspectRatioImage.h"
-#include "game/ui/widgets/InfomationViewer.h"
+#include "game/gamedata/AssetListManager.h"
+#include "game/ui/widgets/images/AspectRatioImage.h"
+#include "game/ui/widgets/viewers/InfomationViewer.h"
 
 namespace game {
 

@@ -1,9 +1,10 @@
 #include "game/menus/home/MenuGUI_Menu_MenuList.h"
-#include "game/foundation/ScreenTransition.h"
-#include "game/foundation/sound/PresetAudio.h"
+#include "game/flow/ScreenTransition.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/MenuListWords.h"
+#include "game/words/ScreenWords.h"
 
 namespace game {
 
@@ -12,7 +13,7 @@ static std::function<void()> MoveScreen(const char* screenName) {
 }
 
 void MenuGUI_Menu_MenuList::RegisterListItems() {
-    const auto& titles = GUIWord.ScreenTitles;
+    const auto& titles = ScreenWord.ScreenTitles;
     const auto goBackTitle = [this] {
         PresetAudio::PlayPositiveSE();
         Start(GoBackTitleLogic());
@@ -45,11 +46,11 @@ static FrameTask LoadSceneAfterYes(const std::string& question, const std::strin
 }
 
 FrameTask MenuGUI_Menu_MenuList::GoBackTitleLogic() {
-    return LoadSceneAfterYes(GUIWord.MenuGUI_Menu_Home.goBackTitleMessage, "Title");
+    return LoadSceneAfterYes(MenuListWord.MenuGUI_Menu_Home.goBackTitleMessage, "Title");
 }
 
 FrameTask MenuGUI_Menu_MenuList::StartTutorialLogic() {
-    return LoadSceneAfterYes(GUIWord.MenuGUI_Menu_MenuList.playTutorial, "TutorialLoader");
+    return LoadSceneAfterYes(MenuListWord.MenuGUI_Menu_MenuList.playTutorial, "TutorialLoader");
 }
 
 void MenuGUI_Menu_MenuList::operations(Operations& o) {

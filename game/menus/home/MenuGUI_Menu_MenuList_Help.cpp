@@ -1,12 +1,13 @@
 #include "game/menus/home/MenuGUI_Menu_MenuList_Help.h"
-#include "game/foundation/sound/PresetAudio.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/DialogPreset.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/CommonWords.h"
+#include "game/words/MenuListWords.h"
 
 namespace game {
 
 void MenuGUI_Menu_MenuList_Help::RegisterListItems() {
-    const auto& words = GUIWord.MenuGUI_Menu_MenuList_Help;
+    const auto& words = MenuListWord.MenuGUI_Menu_MenuList_Help;
     const std::pair<Word, Word> themes[] = {
         {words.overView_txt, words.overView_Message}, {words.exp_txt, words.exp_Message},
         {words.gasolien_txt, words.gasoline_Message}, {words.ticket_txt, words.ticket_Message},
@@ -15,13 +16,13 @@ void MenuGUI_Menu_MenuList_Help::RegisterListItems() {
         {words.gacha_txt, words.gacha_Message},       {words.shop_txt, words.shop_Message},
         {words.custom_txt, words.custom_Message},     {words.synthetic_txt, words.synthetic_Message},
     };
-    for (const auto& [title, message] : themes)
-        listItems().emplace_back(title, m_HelpIcon, [this, message] { openWindow(message); });
+    for (const auto& [title, message] : themes) listItems().emplace_back(title, m_HelpIcon, [this, message] { openWindow(message); });
 }
 
 void MenuGUI_Menu_MenuList_Help::openWindow(const std::string& helpMessage) {
     PresetAudio::PlayPositiveSE();
-    Start(DialogPreset::ShowExternalAssignButtonsDialog(helpMessage, {{GUIWord.Buttons.buttonClose, MenuGUIDialogBasic::ButtonMode::Positive}}));
+    Start(DialogPreset::ShowExternalAssignButtonsDialog(helpMessage,
+                                                        {{CommonWord.Buttons.buttonClose, MenuGUIDialogBasic::ButtonMode::Positive}}));
 }
 
 void MenuGUI_Menu_MenuList_Help::fields(Fields& f) {

@@ -1,14 +1,14 @@
 #include "game/menus/home/MenuGUI_Menu_MenuList_Item.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 #include "engine/values/Format.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/agent/MenuGUI_Menu_Gacha.h"
 #include "game/ui/dialogs/DialogPreset.h"
-#include "game/ui/lists/GUIDataRelayUtility.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/widgets/GenericIconViewer.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
+#include "game/words/MenuListWords.h"
 
 namespace game {
 
@@ -21,7 +21,7 @@ FrameTask MenuGUI_Menu_MenuList_Item::Initialize(bool isStart, bool isTriggerBac
 
 void MenuGUI_Menu_MenuList_Item::RegisterListItems() {
     const ItemState& items = status()->savedata->itemState;
-    const auto& words = GUIWord.MenuGUI_Menu_MenuList_Item;
+    const auto& words = MenuListWord.MenuGUI_Menu_MenuList_Item;
     const auto powerUp = [this] { OnClickPowerUpItem(); };
 
     AddItemList(words.staminaRecoveryDescription, items.staminaRecoveryTicket(), RewardType::StaminaRecovery,
@@ -33,12 +33,13 @@ void MenuGUI_Menu_MenuList_Item::RegisterListItems() {
 }
 
 void MenuGUI_Menu_MenuList_Item::AddTickets(GachaType gachaType) {
-    const auto& words = GUIWord.MenuGUI_Menu_MenuList_Item;
+    const auto& words = MenuListWord.MenuGUI_Menu_MenuList_Item;
     const Word descriptions[][3] = {
         {words.agentGachaTicketNormalDescription, words.agentGachaTicketRarity4Description, words.agentGachaTicketRarity5Description},
         {words.performanceGachaTicketNormalDescription, words.performanceGachaTicketRarity4Description,
          words.performanceGachaTicketRarity5Description},
-        {words.exteriorGachaTicketNormalDescription, words.exteriorGachaTicketRarity4Description, words.exteriorGachaTicketRarity5Description},
+        {words.exteriorGachaTicketNormalDescription, words.exteriorGachaTicketRarity4Description,
+         words.exteriorGachaTicketRarity5Description},
         {words.limitedGachaTicketNormalDescription, words.limitedGachaTicketRarity4Description, words.limitedGachaTicketRarity5Description},
     };
     const GachaTicketState& tickets = status()->savedata->itemState.GetGachaTicketState(gachaType);
@@ -58,7 +59,8 @@ void MenuGUI_Menu_MenuList_Item::UpdateItem(MenuGUIListItem& item) {
     const ComponentsPackage& parts = item.componentPackage();
     parts.GetText("Name")->text(Assortement::GetName(held.type));
     parts.GetText("Description")->text(held.description);
-    parts.GetText("GetCount")->text(Format(Assortement::GetUnit(held.type), Format(GUIWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), held.count)));
+    parts.GetText("GetCount")
+        ->text(Format(Assortement::GetUnit(held.type), Format(MenuListWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), held.count)));
     const auto icon = parts.GetViewerRelay<GenericIconViewer>("Icon");
     icon->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(held.type, {}));
     icon->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(held.type, {}));
@@ -74,16 +76,15 @@ void MenuGUI_Menu_MenuList_Item::OnClickButton(int index) {
 
 FrameTask MenuGUI_Menu_MenuList_Item::click_RecoveryStamina() {
     bool isYes = false;
-    co_await DialogPreset::ShowYesNoDialog(GUIWord.MenuGUI_Menu_MenuList_Item.useStaminaRecovery, [&isYes](bool yes) { isYes = yes; });
+    co_await DialogPreset::ShowYesNoDialog(MenuListWord.MenuGUI_Menu_MenuList_Item.useStaminaRecovery, [&isYes](bool yes) { isYes = yes; });
     if (!isYes) co_return;
     co_await menuGuiCommon()->RecoveryStamina(true);
     co_await Initialize(false, false);
 }
 
 void MenuGUI_Menu_MenuList_Item::OnClickGachaTicket(GachaType gachaType) {
-    menuGuiRoot()->LoadScreenContent<MenuGUI_Menu_Gacha>("Menu_Gacha", [gachaType](MenuGUI_Menu_Gacha& lottery, bool) {
-        lottery.currentGachaType = gachaType;
-    });
+    menuGuiRoot()->LoadScreenContent<MenuGUI_Menu_Gacha>(
+        "Menu_Gacha", [gachaType](MenuGUI_Menu_Gacha& lottery, bool) { lottery.currentGachaType = gachaType; });
     menuGuiCommon()->CheckAndAddCallbackCommonScreen("Menu_Gacha");
 }
 

@@ -1,6 +1,6 @@
 #include "game/menus/home/MenuGUI_Menu_MenuList_License.h"
-#include "game/gamedata/master/ConfigMaster.h"
 #include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/OtherMasters.h"
 
 namespace game {
 

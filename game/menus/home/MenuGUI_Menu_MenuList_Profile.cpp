@@ -1,14 +1,14 @@
 #include "game/menus/home/MenuGUI_Menu_MenuList_Profile.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/InputField.h"
-#include "engine/interface/TouchService.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/controls/InputField.h"
+#include "engine/interface/controls/TouchService.h"
 #include "engine/values/Format.h"
-#include "game/foundation/sound/PresetAudio.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/agent/MenuGUI_Menu_Agent_Detail.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/widgets/CharacterIconViewer.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
 
 namespace game {
 

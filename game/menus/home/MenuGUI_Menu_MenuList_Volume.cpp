@@ -1,9 +1,9 @@
 #include "game/menus/home/MenuGUI_Menu_MenuList_Volume.h"
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/foundation/sound/SoundManager.h"
 #include "game/gamedata/status/OptionState.h"
-#include "game/ui/widgets/VolumeSliderField.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/sound/PresetAudio.h"
+#include "game/sound/SoundManager.h"
+#include "game/ui/widgets/fields/VolumeSliderField.h"
+#include "game/words/MenuListWords.h"
 
 namespace game {
 
@@ -20,7 +20,7 @@ FrameTask MenuGUI_Menu_MenuList_Volume::Initialize(bool isStart, bool) {
             OptionState::seVolume(volume);
         };
     }
-    const auto& words = GUIWord.MenuGUI_Menu_MenuList_Volume;
+    const auto& words = MenuListWord.MenuGUI_Menu_MenuList_Volume;
     m_Bgm->Initialize(words.volumeBgm, words.volumeBgmDescription);
     m_Se->Initialize(words.volumeSe, words.volumeSeDescription);
     co_return;

@@ -1,16 +1,16 @@
 #include "game/menus/home/MenuGUI_Menu_Present.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/text/Label.h"
 #include "engine/values/Format.h"
-#include "game/foundation/sound/PresetAudio.h"
 #include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/ui/lists/GUIDataRelayUtility.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/lists/MenuGUIListItem.h"
-#include "game/ui/widgets/GenericIconViewer.h"
-#include "game/ui/widgets/ItemControllerBase.h"
-#include "game/ui/widgets/TextAutoFormat.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
+#include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -67,7 +67,7 @@ void MenuGUI_Menu_Present::CheckAndRefleshButtonInteractable() {
     m_ListSlideRightButton->interactable(currentViewNumber + maxViewItemCount < count);
     m_CollectiveReceiptButton->interactable(count > 0);
     m_CurrentSelectListNumber->object().SetActive(count > 0);
-    m_CurrentSelectListNumber->format(GUIWord.PresentViewer.presentCurrentSelectViewFormat);
+    m_CurrentSelectListNumber->format(CommonWord.PresentViewer.presentCurrentSelectViewFormat);
     m_CurrentSelectListNumber->SetValue(0, currentViewNumber / maxViewItemCount + 1);
     m_CurrentSelectListNumber->SetValue(1, (count - 1) / maxViewItemCount + 1);
     m_EmptyItemPlaceholder->SetActive(count == 0);
@@ -75,13 +75,14 @@ void MenuGUI_Menu_Present::CheckAndRefleshButtonInteractable() {
 
 void MenuGUI_Menu_Present::UpdateItem(MenuGUIListItem& item) {
     const auto present = m_CurrentViewListItems.at(size_t(item.index));
-    const auto& words = GUIWord.PresentViewer;
+    const auto& words = CommonWord.PresentViewer;
     const ComponentsPackage& parts = item.componentPackage();
     parts.GetText("Title")->text(present->title());
     parts.GetText("Description")->text(RewardUtility::GetRewardDescriptionName(*present));
     parts.GetText("GettedDate")->text(Format(words.presentDateTitle.text(), present->receiptDate().Text(words.presentDate.text())));
-    parts.GetText("Deadline")->text(
-        present->isUnlimited() ? words.presentDeadlineUnlimited.text() : Format(words.presentDeadlineLimited.text(), present->deadlineDate()));
+    parts.GetText("Deadline")
+        ->text(present->isUnlimited() ? words.presentDeadlineUnlimited.text()
+                                      : Format(words.presentDeadlineLimited.text(), present->deadlineDate()));
 
     const FixedRewardData& reward = present->reward();
     const auto icon = parts.GetViewerRelay<GenericIconViewer>("Icon");

@@ -5,14 +5,14 @@
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/dialogs/MenuGUIPresentDialog.h"
 #include "game/ui/screens/MenuGUICommons.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
 FrameTask MenuGUI_Menu_Present::GetOnePresentLogic(std::shared_ptr<PresentState> present) {
     if (IsAgentAndNewGet({present}) && menuGuiCommon()->ShowFullestAgentBoxDialog()) co_return;
     bool isYes = false;
-    const std::string question = Format("{0}\n\n{1}", GUIWord.PresentViewer.presentOneGetConfirm.text(), present->title());
+    const std::string question = Format("{0}\n\n{1}", CommonWord.PresentViewer.presentOneGetConfirm.text(), present->title());
     co_await DialogPreset::ShowYesNoDialog(question, [&isYes](bool yes) { isYes = yes; });
     if (isYes) Receive({present});
 }

@@ -1,5 +1,5 @@
 #include "game/menus/home/TutorialManager.h"
-#include "game/foundation/MainManagements.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/StatusDataBase.h"
 
 namespace game {

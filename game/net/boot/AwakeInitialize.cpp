@@ -1,7 +1,7 @@
 #include "game/net/boot/AwakeInitialize.h"
-#include "game/foundation/ScreenTransition.h"
-#include "game/foundation/sound/SoundManager.h"
+#include "game/flow/ScreenTransition.h"
 #include "game/gamedata/status/OptionState.h"
+#include "game/sound/SoundManager.h"
 
 namespace game {
 

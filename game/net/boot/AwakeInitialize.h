@@ -1,5 +1,5 @@
 #pragma once
-#include "game/foundation/GameBehaviour.h"
+#include "game/gamedata/GameBehaviour.h"
 
 namespace game {
 

@@ -1,17 +1,17 @@
 #include "game/net/boot/MenuGUIDownloadAssets.h"
 #include "engine/animation/Animator.h"
 #include "engine/device/Display.h"
-#include "engine/interface/Label.h"
-#include "engine/interface/Slider.h"
+#include "engine/interface/controls/Slider.h"
+#include "engine/interface/text/Label.h"
 #include "engine/values/Numbers.h"
+#include "game/assets/AssetListNetwork.h"
+#include "game/flow/ScreenTransition.h"
 #include "game/foundation/ScreenSettings.h"
-#include "game/foundation/ScreenTransition.h"
-#include "game/foundation/assets/AssetListNetwork.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/net/ApiDialogs.h"
 #include "game/net/Api_Start.h"
-#include "game/ui/widgets/TextAutoFormat.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/net/ApiDialogs.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
+#include "game/words/BootWords.h"
 
 namespace game {
 
@@ -19,7 +19,7 @@ namespace game {
 
 void MenuGUIDownloadAssets::ProgressBarField::SetProgress(float percentage) const {
     m_Bar->normalized(percentage);
-    m_ProgressText->text(Format(GUIWord.MenuGUIDownloadAssets.downlodProgress.text(), Round(percentage * 100)));
+    m_ProgressText->text(Format(BootWord.MenuGUIDownloadAssets.downlodProgress.text(), Round(percentage * 100)));
 }
 
 void MenuGUIDownloadAssets::SetDownloadGauge(const std::string& header) {
@@ -30,7 +30,7 @@ void MenuGUIDownloadAssets::SetDownloadGauge(const std::string& header) {
 
 void MenuGUIDownloadAssets::SetDownloadGaugeCount(int count, int max) {
     if (count == preCount && max == preMax) return;
-    nowDownLoading_txt->SetValue(1, Format(GUIWord.DownloadAsset.count.text(), count, max));
+    nowDownLoading_txt->SetValue(1, Format(BootWord.DownloadAsset.count.text(), count, max));
     preCount = count;
     preMax = max;
 }
@@ -53,14 +53,14 @@ void MenuGUIDownloadAssets::OnStart() {
     MenuGUIBehaviour::OnStart();
     TheDisplay().frameRate = frameRate;
     m_Progress.SetProgress(0);
-    wifiConnection->text(GUIWord.DownloadAsset.wifiConnection);
+    wifiConnection->text(BootWord.DownloadAsset.wifiConnection);
     Start(DownloadLogic());
 }
 
 void MenuGUIDownloadAssets::OnDestroyed() { TheDisplay().frameRate = ScreenSettings::basicFrameRate; }
 
 FrameTask MenuGUIDownloadAssets::DownloadLogic() {
-    SetDownloadGauge(GUIWord.DownloadAsset.initializing);
+    SetDownloadGauge(BootWord.DownloadAsset.initializing);
     MasterDataManager::ClearAllLoadedMasters();
     std::string assetAdress;
     co_await StartSession(assetAdress);
@@ -80,7 +80,7 @@ FrameTask MenuGUIDownloadAssets::StartSession(std::string& assetAdress) {
 }
 
 FrameTask MenuGUIDownloadAssets::DownloadAssets(std::string assetAdress) {
-    SetDownloadGauge(GUIWord.DownloadAsset.downloading);
+    SetDownloadGauge(BootWord.DownloadAsset.downloading);
     const TaskHandle words = Start(LoadingWordChange({"ダウンロード中です", "Now Downloading", "在下載"}));
     const auto progress = AssetListNetwork::DownloadAllAssets(assetAdress);
     co_await Until([] { return AssetListNetwork::isLoadedDownloadCount(); });
@@ -95,7 +95,7 @@ FrameTask MenuGUIDownloadAssets::DownloadAssets(std::string assetAdress) {
 }
 
 FrameTask MenuGUIDownloadAssets::LoadMasters() {
-    SetDownloadGauge(GUIWord.DownloadAsset.dataDeploying);
+    SetDownloadGauge(BootWord.DownloadAsset.dataDeploying);
     const TaskHandle words = Start(LoadingWordChange({"データ展開中です", "Now Deploying", "在部署過程中"}));
     const auto progress = MasterDataManager::LoadAndCacheMasters();
     for (bool isCompleted = false; !isCompleted;) {

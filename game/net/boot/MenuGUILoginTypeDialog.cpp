@@ -1,8 +1,9 @@
 #include "game/net/boot/MenuGUILoginTypeDialog.h"
-#include "engine/interface/InputField.h"
-#include "engine/interface/Label.h"
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/ui/words/GUIWord.h"
+#include "engine/interface/controls/InputField.h"
+#include "engine/interface/text/Label.h"
+#include "game/sound/PresetAudio.h"
+#include "game/words/BootWords.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -11,7 +12,7 @@ std::shared_ptr<DialogProgressBasic> MenuGUILoginTypeDialog::LoadDialog(const st
 }
 
 void MenuGUILoginTypeDialog::OnShowStarted() {
-    const auto& words = GUIWord.MenuGUI_Support;
+    const auto& words = BootWord.MenuGUI_Support;
     m_TitleText->text(words.supportLogin);
     m_InputArea[0].SetTexts(words.mailAddress, words.hereMailAddresss);
     m_InputArea[1].SetTexts(words.password, words.herePassword);
@@ -23,7 +24,7 @@ void MenuGUILoginTypeDialog::OnShowStarted() {
         PresetAudio::PlayPositiveSE();
         Start(PasswordFogot());
     });
-    CloseWith(m_CancelButton, GUIWord.Buttons.buttonCancel);
+    CloseWith(m_CancelButton, CommonWord.Buttons.buttonCancel);
     for (int i = 0; i < int(m_InputArea.size()); ++i) Initialize(i);
 }
 

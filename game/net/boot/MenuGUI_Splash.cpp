@@ -1,17 +1,18 @@
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "engine/animation/Animator.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/Label.h"
-#include "game/foundation/ScreenTransition.h"
-#include "game/ui/words/GUIWord.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/text/Label.h"
+#include "game/flow/ScreenTransition.h"
+#include "game/ui/base/MenuGUIUtility.h"
+#include "game/words/BootWords.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
 void MenuGUI_Splash::AwakeAfter() {
     MenuGUIUtility::SetGUILanguage(SystemLanguage::Japanese);
-    m_WarningText->text(GUIWord.Splash.warningText);
-    m_TapToNextText->text(GUIWord.ETC.tapToNext);
+    m_WarningText->text(BootWord.Splash.warningText);
+    m_TapToNextText->text(CommonWord.ETC.tapToNext);
     m_TapToNextButton->onClick.Add(this, [this] { isWait = false; });
 }
 

@@ -1,32 +1,32 @@
 #include "game/net/boot/MenuGUI_Title.h"
 #include "engine/animation/Animator.h"
 #include "engine/device/Device.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/Label.h"
-#include "engine/interface/Toggle.h"
-#include "game/foundation/ScreenTransition.h"
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/foundation/sound/SoundManager.h"
-#include "game/gamedata/master/BgmMaster.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/controls/Toggle.h"
+#include "engine/interface/text/Label.h"
+#include "game/flow/ScreenTransition.h"
 #include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/OtherMasters.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/menus/home/TutorialManager.h"
 #include "game/net/ServerSettings.h"
+#include "game/sound/PresetAudio.h"
+#include "game/sound/SoundManager.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/dialogs/MenuGUIAccountTypeDialog.h"
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
 #include "game/ui/dialogs/MenuGUIYesNoInputTypeDialog.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/widgets/TextAutoFormat.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
+#include "game/words/BootWords.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
 void MenuGUI_Title::AwakeAfter() {
     status()->LoadSavedatas();
-    m_Version->format(GUIWord.MenuGUI_Title.titleVersion);
-    m_Credit->text(GUIWord.MenuGUI_Title.titleCredit);
-    m_SupportText->text(GUIWord.MenuGUI_Title.titleSupportTitle);
+    m_Version->format(BootWord.MenuGUI_Title.titleVersion);
+    m_Credit->text(BootWord.MenuGUI_Title.titleCredit);
+    m_SupportText->text(BootWord.MenuGUI_Title.titleSupportTitle);
 
     m_GoMenuButton->isOn(false);
     m_GoMenuButton->onChanged.Add(this, [this](bool isOn) {
@@ -57,13 +57,14 @@ FrameTask MenuGUI_Title::IntroAnimation() {
 // A dialog that a scene change has closed was not answered: the way ends there.
 
 FrameTask MenuGUI_Title::OnClickGoMenu() {
-    if (!TutorialManager::isTutorial()) {
+    if (!StatusDataBase::isTutorial()) {
         GoMenu();
         co_return;
     }
     PresetAudio::PlayButtonSE();
-    const auto& terms = GUIWord.MenuGUITermsOfService;
-    co_await DialogPreset::ShowLongMessageDialog(terms.termsOfServiceDescription, terms.termsOfServiceTitle, GUIWord.Buttons.buttonAgree);
+    const auto& terms = BootWord.MenuGUITermsOfService;
+    co_await DialogPreset::ShowLongMessageDialog(terms.termsOfServiceDescription, terms.termsOfServiceTitle,
+                                                 CommonWord.Buttons.buttonAgree);
     if (!ScreenTransition::isChanging()) co_await StartTutorialLogic();
 }
 
@@ -89,7 +90,7 @@ static FrameTask ShowSupportMenu(std::vector<std::string> entries, int& result) 
     std::vector<MenuGUIVerticalBasicDialog::ButtonSetting> buttons;
     for (std::string& entry : entries) buttons.push_back({std::move(entry)});
     const auto choose = [&result](int index) { result = index; };
-    co_await DialogPreset::ShowVerticalLayoutButtonDialog(GUIWord.MenuGUI_Title.titleSupportTitle, std::move(buttons), choose);
+    co_await DialogPreset::ShowVerticalLayoutButtonDialog(BootWord.MenuGUI_Title.titleSupportTitle, std::move(buttons), choose);
 }
 
 FrameTask MenuGUI_Title::OnClickSupport() {
@@ -98,16 +99,17 @@ FrameTask MenuGUI_Title::OnClickSupport() {
         co_return;
     }
     int result = -2;
-    co_await ShowSupportMenu({GUIWord.MenuGUI_Title.titleSupportHelp}, result);
+    co_await ShowSupportMenu({BootWord.MenuGUI_Title.titleSupportHelp}, result);
     if (result == 0) ThisDevice().OpenPage(Servers().contactPage());
 }
 
 FrameTask MenuGUI_Title::ShowAccountMenu() {
     enum : int { ChangeMailAddress, ChangePassword, Restore, Logout, Help };
-    const auto& words = GUIWord.MenuGUI_Support;
+    const auto& words = BootWord.MenuGUI_Support;
     int result = -2;
     co_await ShowSupportMenu({words.supportChangeMailAddress, words.supportChangePassword, words.supportRestore, words.supportLogout,
-                              GUIWord.MenuGUI_Title.titleSupportHelp}, result);
+                              BootWord.MenuGUI_Title.titleSupportHelp},
+                             result);
 
     if (result == ChangeMailAddress) co_await Finished(MenuGUIYesNoInputTypeDialog::LoadDialog());
     if (result == ChangePassword) co_await Finished(MenuGUIAccountTypeDialog::LoadDialog());

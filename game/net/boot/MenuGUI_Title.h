@@ -1,5 +1,5 @@
 #pragma once
-#include "game/ui/screens/MenuGUIBehaviour.h"
+#include "game/ui/base/MenuGUIBehaviour.h"
 
 namespace engine {
 class Button;

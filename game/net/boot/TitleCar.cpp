@@ -1,6 +1,6 @@
 #include "game/net/boot/TitleCar.h"
-#include "engine/picture/Material.h"
-#include "engine/picture/MeshDrawer.h"
+#include "engine/picture/drawers/MeshDrawer.h"
+#include "engine/picture/things/Material.h"
 
 namespace game {
 

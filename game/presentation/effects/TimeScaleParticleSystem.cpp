@@ -1,11 +1,11 @@
 #include "game/presentation/effects/TimeScaleParticleSystem.h"
 #include "engine/core/Clock.h"
-#include "engine/picture/ParticleDrawer.h"
+#include "engine/picture/drawers/ParticleDrawer.h"
 
 namespace game {
 
 void TimeScaleParticleSystem::OnEnabled() {
-    for (const auto& particles : object().GetAllBelow<ParticleDrawer>(Inactive::Too)) particles->speed = 0;        // it takes no steps of its own
+    for (const auto& particles : object().GetAllBelow<ParticleDrawer>(Inactive::Too)) particles->speed = 0; // it takes no steps of its own
     if (const auto particles = Get<ParticleDrawer>()) isStart = particles->playOnStart;
 }
 

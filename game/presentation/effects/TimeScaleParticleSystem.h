@@ -28,6 +28,8 @@ private:
     float _multiplyTimeScale = 1;
     bool isStart = false;
 };
-constexpr std::array<std::string_view, 3> EnumWords(TimeScaleParticleSystem::TimeScaleMode) { return {"default", "unscaled", "unscaled-but-pauses"}; }
+constexpr std::array<std::string_view, 3> EnumWords(TimeScaleParticleSystem::TimeScaleMode) {
+    return {"default", "unscaled", "unscaled-but-pauses"};
+}
 
 } // namespace game

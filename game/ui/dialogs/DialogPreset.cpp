@@ -1,7 +1,7 @@
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/foundation/BehaviourCoroutine.h"
 #include "game/ui/dialogs/MenuGUIUseItemDialog.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -21,7 +21,8 @@ static FrameTask DialogBasicCommonFunction(std::shared_ptr<DialogProgressBasic> 
 }
 
 /// Gives the answer, the default one when the dialog could not be opened.
-static FrameTask Answer(std::shared_ptr<DialogProgressBasic> progress, std::function<void(int)> resultFunction, DialogPreset::Control externalControl) {
+static FrameTask Answer(std::shared_ptr<DialogProgressBasic> progress, std::function<void(int)> resultFunction,
+                        DialogPreset::Control externalControl) {
     if (progress) {
         co_await DialogBasicCommonFunction(progress, externalControl);
         if (!externalControl && !progress->isChangedResult()) co_return;      // closed without a press
@@ -35,8 +36,8 @@ static std::function<void(int)> IsSecond(std::function<void(bool)> resultFunctio
     return [resultFunction = std::move(resultFunction)](int result) { resultFunction(result == 1); };
 }
 
-FrameTask DialogPreset::ShowExternalAssignButtonsDialog(std::string message, Settings buttonSettings, std::function<void(int)> resultFunction,
-                                                        Control externalControl) {
+FrameTask DialogPreset::ShowExternalAssignButtonsDialog(std::string message, Settings buttonSettings,
+                                                        std::function<void(int)> resultFunction, Control externalControl) {
     const auto progress = MenuGUIDialogBasic::LoadDialog([&](MenuGUIDialogBasic& dialog) {
         dialog.text(message);
         dialog.SetButtonSetting(buttonSettings);
@@ -47,21 +48,22 @@ FrameTask DialogPreset::ShowExternalAssignButtonsDialog(std::string message, Set
 FrameTask DialogPreset::ShowOKDialog(std::string message, std::function<void()> resultFunction, Control externalControl) {
     std::function<void(int)> answered;
     if (resultFunction) answered = [resultFunction = std::move(resultFunction)](int) { resultFunction(); };
-    return ShowExternalAssignButtonsDialog(std::move(message), {{GUIWord.Buttons.buttonOK, ButtonMode::Positive}}, std::move(answered),
+    return ShowExternalAssignButtonsDialog(std::move(message), {{CommonWord.Buttons.buttonOK, ButtonMode::Positive}}, std::move(answered),
                                            std::move(externalControl));
 }
 
 FrameTask DialogPreset::ShowYesNoDialog(std::string message, std::function<void(bool)> resultFunction, Control externalControl) {
-    const Settings buttons{{GUIWord.Buttons.buttonNo, ButtonMode::Negative}, {GUIWord.Buttons.buttonYes, ButtonMode::Positive}};
+    const Settings buttons{{CommonWord.Buttons.buttonNo, ButtonMode::Negative}, {CommonWord.Buttons.buttonYes, ButtonMode::Positive}};
     return ShowExternalAssignButtonsDialog(std::move(message), buttons, IsSecond(std::move(resultFunction)), std::move(externalControl));
 }
 
 FrameTask DialogPreset::ShowOKCancelDialog(std::string message, std::function<void(bool)> resultFunction, Control externalControl) {
-    const Settings buttons{{GUIWord.Buttons.buttonCancel, ButtonMode::Negative}, {GUIWord.Buttons.buttonOK, ButtonMode::Positive}};
+    const Settings buttons{{CommonWord.Buttons.buttonCancel, ButtonMode::Negative}, {CommonWord.Buttons.buttonOK, ButtonMode::Positive}};
     return ShowExternalAssignButtonsDialog(std::move(message), buttons, IsSecond(std::move(resultFunction)), std::move(externalControl));
 }
 
-FrameTask DialogPreset::ShowVerticalLayoutButtonDialog(std::string title, std::vector<MenuGUIVerticalBasicDialog::ButtonSetting> buttonSettings,
+FrameTask DialogPreset::ShowVerticalLayoutButtonDialog(std::string title,
+                                                       std::vector<MenuGUIVerticalBasicDialog::ButtonSetting> buttonSettings,
                                                        std::function<void(int)> resultFunction, Control externalControl) {
     const auto progress = MenuGUIVerticalBasicDialog::LoadDialog([&](MenuGUIVerticalBasicDialog& dialog) {
         dialog.title = title;
@@ -72,10 +74,11 @@ FrameTask DialogPreset::ShowVerticalLayoutButtonDialog(std::string title, std::v
 
 FrameTask DialogPreset::ShowUseBillingCurrencyYesNoDialog(std::string message, int billingCurrencyCount, bool isPurchased,
                                                           std::function<void(bool)> resultFunction, Control externalControl) {
-    const auto& words = GUIWord.ShowUseBillingCurrencyYesNoDialog;
+    const auto& words = CommonWord.ShowUseBillingCurrencyYesNoDialog;
     const auto progress = MenuGUIUseItemDialog::LoadDialog([&](MenuGUIUseItemDialog& dialog) {
         dialog.text(message);
-        dialog.SetButtonSetting({{GUIWord.Buttons.buttonNo, ButtonMode::Negative}, {GUIWord.Buttons.buttonYes, ButtonMode::Positive}});
+        dialog.SetButtonSetting(
+            {{CommonWord.Buttons.buttonNo, ButtonMode::Negative}, {CommonWord.Buttons.buttonYes, ButtonMode::Positive}});
         dialog.itemCount = billingCurrencyCount;
         dialog.itemTitle(isPurchased ? words.compensationBillingCurrency : words.billingCurrency);
     });

@@ -1,7 +1,8 @@
 #include "game/ui/dialogs/MenuGUIAccountTypeDialog.h"
-#include "engine/interface/InputField.h"
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/ui/words/GUIWord.h"
+#include "engine/interface/controls/InputField.h"
+#include "game/sound/PresetAudio.h"
+#include "game/words/BootWords.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -13,17 +14,17 @@ void MenuGUIAccountTypeDialog::OnShowStarted() {
     const bool isChange = isLoginActive();
     if (isChange) AskForPasswords();
     else AskForAccount();
-    m_RegistrationButton.SetField(GUIWord.Buttons.buttonRegistration, [this, isChange] {
+    m_RegistrationButton.SetField(CommonWord.Buttons.buttonRegistration, [this, isChange] {
         const std::string first = m_InputArea[0].text(), second = m_InputArea[1].text(), third = m_InputArea[2].text();
         Start(isChange ? ChangePasswordTrace(first, second, third) : CreateAccountTrace(first, second, third));
         PresetAudio::PlayPositiveSE();
     });
-    CloseWith(m_CancelButton, GUIWord.Buttons.buttonCancel);
+    CloseWith(m_CancelButton, CommonWord.Buttons.buttonCancel);
     for (int i = 0; i < int(m_InputArea.size()); ++i) Initialize(i);
 }
 
 void MenuGUIAccountTypeDialog::AskForPasswords() {
-    const auto& words = GUIWord.MenuGUI_Support;
+    const auto& words = BootWord.MenuGUI_Support;
     m_TitleText->text(words.supportChangePassword);
     m_WarningText->text(words.changePasswordAddressDescription);
     m_InputArea[0].m_Field->limit = 32;
@@ -34,7 +35,7 @@ void MenuGUIAccountTypeDialog::AskForPasswords() {
 }
 
 void MenuGUIAccountTypeDialog::AskForAccount() {
-    const auto& words = GUIWord.MenuGUI_Support;
+    const auto& words = BootWord.MenuGUI_Support;
     m_TitleText->text(words.supportCreateAccount);
     m_WarningText->text(words.createAccountWarring);
     m_InputArea[0].m_Field->limit = 256;

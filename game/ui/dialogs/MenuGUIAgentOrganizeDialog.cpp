@@ -1,17 +1,19 @@
 #include "game/ui/dialogs/MenuGUIAgentOrganizeDialog.h"
-#include "engine/interface/Label.h"
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/gamedata/master/AgentMaster.h"
-#include "game/gamedata/status/AgentState.h"
-#include "game/ui/widgets/CharacterIconViewer.h"
-#include "game/ui/widgets/ParameterViewer.h"
-#include "game/ui/widgets/TextAutoFormat.h"
-#include "game/ui/words/GUIWord.h"
+#include "engine/interface/text/Label.h"
+#include "game/gamedata/master/AgentMasters.h"
+#include "game/gamedata/status/AgentStates.h"
+#include "game/sound/PresetAudio.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
+#include "game/ui/widgets/viewers/ParameterViewer.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
+#include "game/words/AgentWords.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
-std::shared_ptr<DialogProgressBasic> MenuGUIAgentOrganizeDialog::LoadDialog(const std::function<void(MenuGUIAgentOrganizeDialog&)>& initialFunction,
-                                                                            const std::function<void(DialogProgressBasic&)>& resultFunction) {
+std::shared_ptr<DialogProgressBasic> MenuGUIAgentOrganizeDialog::LoadDialog(
+    const std::function<void(MenuGUIAgentOrganizeDialog&)>& initialFunction,
+    const std::function<void(DialogProgressBasic&)>& resultFunction) {
     return MenuGUIDialogBase::LoadDialog<MenuGUIAgentOrganizeDialog>("Dialog_AgentOrganize", initialFunction, resultFunction);
 }
 
@@ -26,17 +28,17 @@ FrameTask MenuGUIAgentOrganizeDialog::ShowOrganizeDialog(Agent beforeAgent, Agen
 void MenuGUIAgentOrganizeDialog::OnShowStarted() {
     m_Before.Show(beforeAgentState);
     m_After.Show(afterAgentState);
-    AnswerWith(m_OKButton, GUIWord.Buttons.buttonDecision, decision, &PresetAudio::PlayPositiveSE);
-    AnswerWith(m_CancelButton, GUIWord.Buttons.buttonCancel, cancel, &PresetAudio::PlayNegativeSE);
+    AnswerWith(m_OKButton, CommonWord.Buttons.buttonDecision, decision, &PresetAudio::PlayPositiveSE);
+    AnswerWith(m_CancelButton, CommonWord.Buttons.buttonCancel, cancel, &PresetAudio::PlayNegativeSE);
 }
 
 void MenuGUIAgentOrganizeDialog::AgentField::Show(const Agent& agent) const {
     const Ref<AgentMaster> master = agent->GetMaster();
     m_IconViewer->SetView(agent, IconViewerBase::ViewState::Rarity);
     m_Name->text(master->name());
-    m_CurrentLevel->format(GUIWord.MenuGUIAgentOrganizeDialog.agentLv);
+    m_CurrentLevel->format(AgentWord.MenuGUIAgentOrganizeDialog.agentLv);
     m_CurrentLevel->SetValue(0, agent->level());
-    m_MaxLevel->format(GUIWord.MenuGUIAgentOrganizeDialog.agentMaxLv);
+    m_MaxLevel->format(AgentWord.MenuGUIAgentOrganizeDialog.agentMaxLv);
     m_MaxLevel->SetValue(0, master->maxLevel());
     m_Parameters->SetView(*agent);
     SkillViewer::SetViewer(*agent, m_Skills);

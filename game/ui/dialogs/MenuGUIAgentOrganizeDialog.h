@@ -1,6 +1,6 @@
 #pragma once
 #include "game/ui/dialogs/MenuGUIDialogBase.h"
-#include "game/ui/widgets/SkillViewer.h"
+#include "game/ui/widgets/viewers/SkillViewer.h"
 
 namespace game {
 

@@ -2,8 +2,8 @@
 
 namespace game {
 
-std::shared_ptr<DialogProgress> MenuGUICommunicationDialog::LoadDialog(const std::function<void(MenuGUICommunicationDialog&)>& initialFunction,
-                                                                       const std::function<void(DialogProgress&)>& resultFunction) {
+std::shared_ptr<DialogProgress> MenuGUICommunicationDialog::LoadDialog(
+    const std::function<void(MenuGUICommunicationDialog&)>& initialFunction, const std::function<void(DialogProgress&)>& resultFunction) {
     return MenuGUIDialogBase::LoadDialog<MenuGUICommunicationDialog>("Dialog_Communication", initialFunction, resultFunction);
 }
 

@@ -1,12 +1,12 @@
 #include "game/ui/dialogs/MenuGUIDialog.h"
 #include "engine/animation/Animator.h"
 #include "engine/assets/Resources.h"
-#include "engine/interface/Canvas.h"
-#include "engine/interface/CanvasGroup.h"
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/values/Format.h"
-#include "game/foundation/sound/PresetAudio.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -89,7 +89,7 @@ FrameTask MenuGUIDialog::CloseLogic(InputBlock block) {
     block.Release();
 }
 
-void MenuGUIDialog::CloseWith(const TitleInButtonField& button) { CloseWith(button, GUIWord.Buttons.buttonClose); }
+void MenuGUIDialog::CloseWith(const TitleInButtonField& button) { CloseWith(button, CommonWord.Buttons.buttonClose); }
 
 void MenuGUIDialog::CloseWith(const TitleInButtonField& button, const std::string& title) {
     button.SetField(title, [this] {

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/values/NameId.h"
+#include "game/ui/base/InputBlock.h"
+#include "game/ui/base/MenuGUIBehaviour.h"
 #include "game/ui/dialogs/DialogProgress.h"
 #include "game/ui/dialogs/IMenuGUIDialogBaseCurrent.h"
-#include "game/ui/screens/InputBlock.h"
-#include "game/ui/screens/MenuGUIBehaviour.h"
-#include "game/ui/widgets/ValueFields.h"
+#include "game/ui/widgets/fields/ValueFields.h"
 
 namespace engine {
 class CanvasGroup;

@@ -10,8 +10,7 @@ public:
     /// Opens the dialog of that name. `initialFunction` fills it before it is shown; `resultFunction` hears each result and
     /// once more when the dialog closes. Null when there is no such dialog.
     template <std::derived_from<MenuGUIDialog> T, std::derived_from<TProgress> TDialogProgress = TProgress>
-    static std::shared_ptr<TDialogProgress> LoadDialog(const std::string& dialogName,
-                                                       const std::function<void(T&)>& initialFunction = {},
+    static std::shared_ptr<TDialogProgress> LoadDialog(const std::string& dialogName, const std::function<void(T&)>& initialFunction = {},
                                                        const std::function<void(TDialogProgress&)>& resultFunction = {}) {
         InputBlock block;
         const Ref<SceneObject> made = Provide(dialogName);

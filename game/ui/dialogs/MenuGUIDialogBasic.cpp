@@ -1,9 +1,9 @@
 #include "game/ui/dialogs/MenuGUIDialogBasic.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/Label.h"
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/foundation/sound/SoundManager.h"
-#include "game/ui/widgets/ComponentSkinner.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/text/Label.h"
+#include "game/sound/PresetAudio.h"
+#include "game/sound/SoundManager.h"
+#include "game/ui/widgets/viewers/ComponentSkinner.h"
 
 namespace game {
 
@@ -69,7 +69,8 @@ static void PlaySoundOfMode(MenuGUIDialogBasic::ButtonMode mode) {
 
 void MenuGUIDialogBasic::SetButtonPushSoundInternal(size_t index, const std::string& playClipId) {
     onClickButtonPlaySounds.resize(std::max(onClickButtonPlaySounds.size(), index + 1));
-    if (playClipId.empty()) onClickButtonPlaySounds[index] = [skinner = _skinners[index]] { PlaySoundOfMode(ButtonMode(skinner->currentSkin())); };
+    if (playClipId.empty())
+        onClickButtonPlaySounds[index] = [skinner = _skinners[index]] { PlaySoundOfMode(ButtonMode(skinner->currentSkin())); };
     else onClickButtonPlaySounds[index] = [playClipId] { SoundManager::PlaySE(playClipId); };
 }
 

@@ -1,6 +1,7 @@
 #include "game/ui/dialogs/MenuGUIErrorCatchDialog.h"
 #include "game/ui/dialogs/DialogPreset.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/BootWords.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -10,20 +11,22 @@ static FrameTask ShowNumbered(std::vector<Word> words, int number) {
 }
 
 FrameTask MenuGUIErrorCatchDialog::SupportError(int ErrorNumber) {
-    const auto& words = GUIWord.MenuGUI_Support;
-    return ShowNumbered({words.mailAddressFormatError, words.differentAccountDataLoginError, words.passwordMismatchError, words.passwordNowMismatchError,
-                         words.passwordOverInputError},
+    const auto& words = BootWord.MenuGUI_Support;
+    return ShowNumbered({words.mailAddressFormatError, words.differentAccountDataLoginError, words.passwordMismatchError,
+                         words.passwordNowMismatchError, words.passwordOverInputError},
                         ErrorNumber);
 }
 
 FrameTask MenuGUIErrorCatchDialog::MailAuthentication(int SessionNumber, std::string) {
-    const auto& words = GUIWord.MenuGUI_Support;
+    const auto& words = BootWord.MenuGUI_Support;
     return ShowNumbered({words.createAcountMailAddressAuthenticationMessage, words.loginMailAddressAuthenticationMessage}, SessionNumber);
 }
 
 FrameTask MenuGUIErrorCatchDialog::GeneralPurposeMessage(int CallNumber) {
-    const auto& words = GUIWord.InterruptMessage;
-    return ShowNumbered({words.communicationError, words.causeUnknown, words.storeUpdateMessage, words.downloadNeedMessage, words.isFullInAgentBox}, CallNumber);
+    const auto& words = CommonWord.InterruptMessage;
+    return ShowNumbered(
+        {words.communicationError, words.causeUnknown, words.storeUpdateMessage, words.downloadNeedMessage, words.isFullInAgentBox},
+        CallNumber);
 }
 
 } // namespace game

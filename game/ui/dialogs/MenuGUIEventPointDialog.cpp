@@ -1,7 +1,7 @@
 #include "game/ui/dialogs/MenuGUIEventPointDialog.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 #include "engine/values/Format.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/RewardWords.h"
 
 namespace game {
 
@@ -10,8 +10,9 @@ std::shared_ptr<DialogProgress> MenuGUIEventPointDialog::LoadDialog(const std::f
     return MenuGUIDialogBase::LoadDialog<MenuGUIEventPointDialog>("Dialog_EventPoint", initialFunction, resultFunction);
 }
 
-FrameTask MenuGUIEventPointDialog::ShowEventPointDialog(std::string title, std::string pointTitle, int gettedEventPoint, int fromTotalEventPoint,
-                                                        int toTotalEventPoint, Colour themeColor, std::function<void()> resultFunction) {
+FrameTask MenuGUIEventPointDialog::ShowEventPointDialog(std::string title, std::string pointTitle, int gettedEventPoint,
+                                                        int fromTotalEventPoint, int toTotalEventPoint, Colour themeColor,
+                                                        std::function<void()> resultFunction) {
     const auto fill = [&](MenuGUIEventPointDialog& dialog) {
         dialog.title = title;
         dialog.pointTitle = pointTitle;
@@ -24,7 +25,7 @@ FrameTask MenuGUIEventPointDialog::ShowEventPointDialog(std::string title, std::
 }
 
 void MenuGUIEventPointDialog::OnShowStarted() {
-    const auto& words = GUIWord.MenuGUIEventPointDialog;
+    const auto& words = RewardWord.MenuGUIEventPointDialog;
     CloseWith(m_CloseButton);
     m_Title->text(title);
     m_GettedEventPointTitle->text(Format(words.gettedPoint.text(), pointTitle));
@@ -36,7 +37,8 @@ void MenuGUIEventPointDialog::OnShowStarted() {
 
 void MenuGUIEventPointDialog::fields(Fields& f) {
     MenuGUIDialogBase::fields(f);
-    f("m_GettedEventPointTitle", m_GettedEventPointTitle)("m_GettedEventPointValue", m_GettedEventPointValue)("m_TotalEventPoint", m_TotalEventPoint);
+    f("m_GettedEventPointTitle", m_GettedEventPointTitle)("m_GettedEventPointValue", m_GettedEventPointValue)("m_TotalEventPoint",
+                                                                                                              m_TotalEventPoint);
     f("m_CloseButton", m_CloseButton)("m_Title", m_Title)("m_ColoredGraphics", m_ColoredGraphics);
 }
 

@@ -12,8 +12,8 @@ class MenuGUIEventPointDialog : public MenuGUIDialogBase<DialogProgress> {
 public:
     static std::shared_ptr<DialogProgress> LoadDialog(const std::function<void(MenuGUIEventPointDialog&)>& initialFunction,
                                                       const std::function<void(DialogProgress&)>& resultFunction = {});
-    static FrameTask ShowEventPointDialog(std::string title, std::string pointTitle, int gettedEventPoint, int fromTotalEventPoint, int toTotalEventPoint,
-                                          Colour themeColor, std::function<void()> resultFunction = {});
+    static FrameTask ShowEventPointDialog(std::string title, std::string pointTitle, int gettedEventPoint, int fromTotalEventPoint,
+                                          int toTotalEventPoint, Colour themeColor, std::function<void()> resultFunction = {});
 
     // For the initializer.
     std::string title, pointTitle;

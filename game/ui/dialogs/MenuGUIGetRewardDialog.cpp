@@ -1,6 +1,6 @@
 #include "game/ui/dialogs/MenuGUIGetRewardDialog.h"
-#include "engine/interface/Label.h"
-#include "game/ui/widgets/TextAutoFormat.h"
+#include "engine/interface/text/Label.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
 
 namespace game {
 

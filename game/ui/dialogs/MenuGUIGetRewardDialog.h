@@ -1,6 +1,6 @@
 #pragma once
 #include "game/ui/dialogs/MenuGUIDialogBase.h"
-#include "game/ui/widgets/GenericIconViewer.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
 
 namespace game {
 

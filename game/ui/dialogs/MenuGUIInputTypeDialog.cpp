@@ -1,10 +1,10 @@
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/InputField.h"
-#include "game/foundation/sound/PresetAudio.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/controls/InputField.h"
 #include "game/gamedata/status/ServerSaveData.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/sound/PresetAudio.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -18,9 +18,9 @@ std::shared_ptr<DialogProgressBasic> MenuGUIInputTypeDialog::LoadDialog(const st
 }
 
 void MenuGUIInputTypeDialog::OnShowStarted() {
-    m_TitleText->text(GUIWord.InputCommand.pleaseName);
-    m_Placeholder->text(GUIWord.InputCommand.pleaseInput);
-    m_ButtonText->text(GUIWord.Buttons.buttonDecision);
+    m_TitleText->text(CommonWord.InputCommand.pleaseName);
+    m_Placeholder->text(CommonWord.InputCommand.pleaseInput);
+    m_ButtonText->text(CommonWord.Buttons.buttonDecision);
 
     m_InputField->onChanged.Add(this, [this](const std::string& text) { m_CloseButton->interactable(!text.empty()); });
     m_InputField->text(fieldText);

@@ -1,5 +1,5 @@
 #include "game/ui/dialogs/MenuGUILevelUpDialog.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/RewardWords.h"
 
 namespace game {
 
@@ -21,8 +21,8 @@ FrameTask MenuGUILevelUpDialog::ShowLevelUpDialog(int fromPlayerLevel, int toPla
 
 void MenuGUILevelUpDialog::OnShowStarted() {
     CloseWith(m_CloseButton);
-    m_PlayerLevel.SetValues(GUIWord.MenuGUILevelUpDialog.playerLevel, fromPlayerLevel, toPlayerLevel);
-    m_MaxStamina.SetValues(GUIWord.MenuGUILevelUpDialog.maxStamina, fromStamina, toStamina);
+    m_PlayerLevel.SetValues(RewardWord.MenuGUILevelUpDialog.playerLevel, fromPlayerLevel, toPlayerLevel);
+    m_MaxStamina.SetValues(RewardWord.MenuGUILevelUpDialog.maxStamina, fromStamina, toStamina);
 }
 
 void MenuGUILevelUpDialog::fields(Fields& f) {

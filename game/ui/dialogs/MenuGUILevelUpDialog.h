@@ -8,7 +8,8 @@ class MenuGUILevelUpDialog : public MenuGUIDialogBase<DialogProgress> {
 public:
     static std::shared_ptr<DialogProgress> LoadDialog(const std::function<void(MenuGUILevelUpDialog&)>& initialFunction,
                                                       const std::function<void(DialogProgress&)>& resultFunction = {});
-    static FrameTask ShowLevelUpDialog(int fromPlayerLevel, int toPlayerLevel, int fromMaxStamina, int toMaxStamina, std::function<void()> resultFunction = {});
+    static FrameTask ShowLevelUpDialog(int fromPlayerLevel, int toPlayerLevel, int fromMaxStamina, int toMaxStamina,
+                                       std::function<void()> resultFunction = {});
 
     // For the initializer.
     int fromPlayerLevel = 0, toPlayerLevel = 0;

@@ -1,7 +1,7 @@
 #include "game/ui/dialogs/MenuGUILongMessageDialog.h"
-#include "engine/interface/Label.h"
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/ui/words/GUIWord.h"
+#include "engine/interface/text/Label.h"
+#include "game/sound/PresetAudio.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -25,7 +25,7 @@ void MenuGUILongMessageDialog::OnShowStarted() {
     m_Title->text(titleText);
     m_TextField->text(fieldText);
     m_TextField->object().Get<Area>()->anchoredPosition({0, 0});          // its top
-    m_CloseButton.SetField(buttonTitle.value_or(GUIWord.Buttons.buttonClose), [this] {
+    m_CloseButton.SetField(buttonTitle.value_or(CommonWord.Buttons.buttonClose), [this] {
         PresetAudio::PlayPositiveSE();
         if (onClickButton) onClickButton();
         else Close();

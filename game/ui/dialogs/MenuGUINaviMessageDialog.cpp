@@ -1,11 +1,11 @@
 #include "game/ui/dialogs/MenuGUINaviMessageDialog.h"
 #include "engine/animation/Animator.h"
 #include "engine/core/Clock.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/foundation/sound/SoundManager.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/text/Label.h"
+#include "game/sound/PresetAudio.h"
+#include "game/sound/SoundManager.h"
 #include "game/ui/dialogs/TypedText.h"
 
 namespace game {

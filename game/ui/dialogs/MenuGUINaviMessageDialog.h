@@ -1,6 +1,6 @@
 #pragma once
-#include "game/foundation/assets/AssetRequiest.h"
-#include "game/foundation/sound/SEProgress.h"
+#include "game/assets/AssetRequests.h"
+#include "game/sound/SEProgress.h"
 #include "game/ui/dialogs/MenuGUIDialogBase.h"
 
 namespace engine {

@@ -1,11 +1,11 @@
 #include "game/ui/dialogs/MenuGUIPresentDialog.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 #include "engine/values/Format.h"
-#include "game/foundation/sound/PresetAudio.h"
 #include "game/gamedata/RewardUtility.h"
-#include "game/gamedata/status/PresentState.h"
-#include "game/ui/widgets/ComponentsPackage.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/gamedata/status/ItemStates.h"
+#include "game/sound/PresetAudio.h"
+#include "game/ui/widgets/viewers/ComponentsPackage.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -25,8 +25,8 @@ void MenuGUIPresentDialog::OnShowStarted() {
     int rows = 0;
     for (const FixedRewardData& reward : SumOfRewards(listItems)) AddRow(reward, rows++);
     m_Items->object().SetActive(rows > 0);
-    AnswerWith(m_YesButton, GUIWord.Buttons.buttonYes, yes, &PresetAudio::PlayPositiveSE);
-    AnswerWith(m_NoButton, GUIWord.Buttons.buttonNo, no, &PresetAudio::PlayNegativeSE);
+    AnswerWith(m_YesButton, CommonWord.Buttons.buttonYes, yes, &PresetAudio::PlayPositiveSE);
+    AnswerWith(m_NoButton, CommonWord.Buttons.buttonNo, no, &PresetAudio::PlayNegativeSE);
 }
 
 void MenuGUIPresentDialog::AddRow(const FixedRewardData& reward, int rows) const {
@@ -50,7 +50,8 @@ static std::string KeyOf(const FixedRewardData& reward) {
 std::vector<FixedRewardData> SumOfRewards(std::vector<FixedRewardData> rewards) {
     std::map<std::pair<RewardType, std::string>, FixedRewardData> sums;
     for (const FixedRewardData& reward : rewards) {
-        FixedRewardData& sum = sums.try_emplace({reward.rewardType(), KeyOf(reward)}, reward.rewardType(), reward.rewardId(), 0).first->second;
+        FixedRewardData& sum =
+            sums.try_emplace({reward.rewardType(), KeyOf(reward)}, reward.rewardType(), reward.rewardId(), 0).first->second;
         sum.rewardNumber(sum.rewardNumber() + reward.rewardNumber());
     }
     std::vector<FixedRewardData> listed;

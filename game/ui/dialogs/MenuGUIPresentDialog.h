@@ -13,7 +13,8 @@ public:
     using Presents = std::vector<std::shared_ptr<PresentState>>;
     static constexpr int yes = 0, no = 1;                     // results
 
-    static std::shared_ptr<DialogProgressBasic> LoadDialog(const Presents& presentItems, const std::function<void(DialogProgressBasic&)>& resultFunction = {});
+    static std::shared_ptr<DialogProgressBasic> LoadDialog(const Presents& presentItems,
+                                                           const std::function<void(DialogProgressBasic&)>& resultFunction = {});
     static FrameTask ShowReceiptAllPresentDialog(Presents presentItems, std::function<void(bool)> resultFunction = {});
 
     std::vector<FixedRewardData> listItems;

@@ -1,24 +1,25 @@
 #include "game/ui/dialogs/MenuGUIRankingRewordDialog.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 #include "engine/values/Format.h"
 #include "game/gamedata/RewardUtility.h"
-#include "game/ui/lists/GUIDataRelayUtility.h"
-#include "game/ui/widgets/ComponentsPackage.h"
-#include "game/ui/widgets/GenericIconViewer.h"
-#include "game/ui/widgets/ItemControllerBase.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
+#include "game/ui/widgets/viewers/ComponentsPackage.h"
+#include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
+#include "game/words/RewardWords.h"
 
 namespace game {
 
-std::shared_ptr<DialogProgressBasic> MenuGUIRankingRewordDialog::LoadDialog(const std::function<void(MenuGUIRankingRewordDialog&)>& initialFunction,
-                                                                            const std::function<void(DialogProgressBasic&)>& resultFunction) {
+std::shared_ptr<DialogProgressBasic> MenuGUIRankingRewordDialog::LoadDialog(
+    const std::function<void(MenuGUIRankingRewordDialog&)>& initialFunction,
+    const std::function<void(DialogProgressBasic&)>& resultFunction) {
     return MenuGUIDialogBase::LoadDialog<MenuGUIRankingRewordDialog>("Dialog_RankingReword", initialFunction, resultFunction);
 }
 
 void MenuGUIRankingRewordDialog::OnShowStarted() {
     CloseWith(m_closeButton);
-    dialogTitle->text(GUIWord.PvAIRewordDialog.congratulation);
-    achieveText->text(Format(GUIWord.PvAIRewordDialog.achievement.text(), battleName, rank));
+    dialogTitle->text(RewardWord.PvAIRewordDialog.congratulation);
+    achieveText->text(Format(RewardWord.PvAIRewordDialog.achievement.text(), battleName, rank));
     m_ItemController->onUpdateItem.Add(this, [this](InfiniteScrollItem& item) { ShowRow(item); });
     m_ItemController->SetMaxItems(int(rewards.size()));
 }

@@ -1,16 +1,16 @@
 #include "game/ui/dialogs/MenuGUISupportDialog.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/InputField.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/controls/InputField.h"
 #include "engine/values/Text.h"
 #include "game/gamedata/status/ServerSaveData.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/dialogs/MenuGUIYesNoInputTypeDialog.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/BootWords.h"
 
 namespace game {
 
-static constexpr auto& supportWords = GUIWord.MenuGUI_Support;
+static constexpr auto& supportWords = BootWord.MenuGUI_Support;
 
 static bool IsShortPassword(const std::string& password) { return Length(password) < 8; }
 
@@ -21,7 +21,8 @@ bool MenuGUISupportDialog::CheckMailAdressFormat(const std::string& inputAddress
 
 bool MenuGUISupportDialog::isLoginActive() const { return status()->savedata->playerState.loginActive(); }
 
-FrameTask MenuGUISupportDialog::CreateAccountTrace(std::string inputMailAddress, std::string inputPassword, std::string confirmationPassword) {
+FrameTask MenuGUISupportDialog::CreateAccountTrace(std::string inputMailAddress, std::string inputPassword,
+                                                   std::string confirmationPassword) {
     std::string message = supportWords.createAcountMailAddressAuthenticationMessage.text() + "\n\n" + m_InputArea.front().text();
     if (CheckMailAdressFormat(inputMailAddress)) message = supportWords.mailAddressFormatError;
     else if (inputPassword != confirmationPassword) message = supportWords.passwordMismatchError;
@@ -29,7 +30,8 @@ FrameTask MenuGUISupportDialog::CreateAccountTrace(std::string inputMailAddress,
     co_await DialogPreset::ShowOKDialog(message);
 }
 
-FrameTask MenuGUISupportDialog::ChangePasswordTrace(std::string inputNowPassword, std::string inputNewPassword, std::string confirmationPassword) {
+FrameTask MenuGUISupportDialog::ChangePasswordTrace(std::string inputNowPassword, std::string inputNewPassword,
+                                                    std::string confirmationPassword) {
     PlayerState& player = status()->savedata->playerState;
     if (IsShortPassword(inputNewPassword) || IsShortPassword(confirmationPassword)) {
         co_await DialogPreset::ShowOKDialog(supportWords.passwordOverInputError);
@@ -48,7 +50,8 @@ FrameTask MenuGUISupportDialog::ResetPasswordSendMail(std::string inputMailAddre
         co_await DialogPreset::ShowOKDialog(supportWords.mailAddressFormatError);
         co_return;
     }
-    const std::string& message = isLoginActive() ? supportWords.createAcountMailAddressAuthenticationMessage : supportWords.loginMailAddressAuthenticationMessage;
+    const std::string& message =
+        isLoginActive() ? supportWords.createAcountMailAddressAuthenticationMessage : supportWords.loginMailAddressAuthenticationMessage;
     co_await DialogPreset::ShowOKDialog(message + "\n\n" + inputMailAddress);
 }
 

@@ -1,14 +1,15 @@
 #include "game/ui/dialogs/MenuGUISwitchSelectDialog.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
-#include "engine/interface/Toggle.h"
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/ui/widgets/ComponentsPackage.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/controls/Toggle.h"
+#include "engine/interface/text/Label.h"
+#include "game/sound/PresetAudio.h"
+#include "game/ui/widgets/viewers/ComponentsPackage.h"
 
 namespace game {
 
-std::shared_ptr<SwitchSelectDialogProgress> MenuGUISwitchSelectDialog::LoadDialog(const std::function<void(MenuGUISwitchSelectDialog&)>& initialFunction,
-                                                                                  const std::function<void(SwitchSelectDialogProgress&)>& resultFunction) {
+std::shared_ptr<SwitchSelectDialogProgress> MenuGUISwitchSelectDialog::LoadDialog(
+    const std::function<void(MenuGUISwitchSelectDialog&)>& initialFunction,
+    const std::function<void(SwitchSelectDialogProgress&)>& resultFunction) {
     return MenuGUIDialogBase::LoadDialog<MenuGUISwitchSelectDialog>("Dialog_SwitchSelect", initialFunction, resultFunction);
 }
 
@@ -55,7 +56,9 @@ void MenuGUISwitchSelectDialog::SelectorField::AddButton(int index, const std::s
     });
 }
 
-void MenuGUISwitchSelectDialog::SelectorField::fields(Fields& f) { f("m_Root", m_Root)("m_Title", m_Title)("m_ButtonObject", m_ButtonObject); }
+void MenuGUISwitchSelectDialog::SelectorField::fields(Fields& f) {
+    f("m_Root", m_Root)("m_Title", m_Title)("m_ButtonObject", m_ButtonObject);
+}
 
 void MenuGUISwitchSelectDialog::fields(Fields& f) {
     MenuGUIDialogBase::fields(f);

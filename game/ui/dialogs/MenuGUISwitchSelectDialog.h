@@ -27,8 +27,9 @@ public:
         Ref<Sprite> icon = {};
     };
 
-    static std::shared_ptr<SwitchSelectDialogProgress> LoadDialog(const std::function<void(MenuGUISwitchSelectDialog&)>& initialFunction,
-                                                                  const std::function<void(SwitchSelectDialogProgress&)>& resultFunction = {});
+    static std::shared_ptr<SwitchSelectDialogProgress> LoadDialog(
+        const std::function<void(MenuGUISwitchSelectDialog&)>& initialFunction,
+        const std::function<void(SwitchSelectDialogProgress&)>& resultFunction = {});
 
     // For the initializer. A field without entries is not shown.
     std::string switchTitle, selectorTitle;

@@ -1,6 +1,6 @@
 #include "game/ui/dialogs/MenuGUIUseItemDialog.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/text/Label.h"
 
 namespace game {
 

@@ -1,14 +1,15 @@
 #include "game/ui/dialogs/MenuGUIVerticalBasicDialog.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/Label.h"
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/foundation/sound/SoundManager.h"
-#include "game/ui/words/GUIWord.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/text/Label.h"
+#include "game/sound/PresetAudio.h"
+#include "game/sound/SoundManager.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
-std::shared_ptr<DialogProgressBasic> MenuGUIVerticalBasicDialog::LoadDialog(const std::function<void(MenuGUIVerticalBasicDialog&)>& initialFunction,
-                                                                            const std::function<void(DialogProgressBasic&)>& resultFunction) {
+std::shared_ptr<DialogProgressBasic> MenuGUIVerticalBasicDialog::LoadDialog(
+    const std::function<void(MenuGUIVerticalBasicDialog&)>& initialFunction,
+    const std::function<void(DialogProgressBasic&)>& resultFunction) {
     return MenuGUIDialogBase::LoadDialog<MenuGUIVerticalBasicDialog>("Dialog_VerticalBasic", initialFunction, resultFunction);
 }
 
@@ -40,7 +41,7 @@ void MenuGUIVerticalBasicDialog::SetButtonPushSoundInternal(size_t index, const 
 
 void MenuGUIVerticalBasicDialog::OnShowStarted() {
     m_Title->text(title);
-    m_Close.m_Title->text(GUIWord.Buttons.buttonClose);
+    m_Close.m_Title->text(CommonWord.Buttons.buttonClose);
     onClickButtonPlaySounds.resize(std::max(onClickButtonPlaySounds.size(), m_Buttons.size()));
     for (size_t i = 0; i < m_Buttons.size(); ++i) {
         const auto& button = m_Buttons[i].m_Button;

@@ -1,5 +1,5 @@
 #include "game/ui/dialogs/ScrollWindow.h"
-#include "engine/interface/Area.h"
+#include "engine/interface/canvas/Area.h"
 
 namespace game {
 

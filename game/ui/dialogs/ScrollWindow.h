@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/interface/LayoutElement.h"
+#include "engine/interface/layout/LayoutElement.h"
 #include "game/foundation/Game.h"
 
 namespace engine {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/interface/MeshModifier.h"
+#include "engine/interface/canvas/MeshModifier.h"
 #include "game/foundation/Game.h"
 
 namespace game {

@@ -1,9 +1,9 @@
 #include "game/ui/lists/MenuGUIHighlight.h"
 #include "engine/animation/Animator.h"
 #include "engine/assets/Resources.h"
-#include "engine/interface/Canvas.h"
+#include "engine/interface/canvas/Canvas.h"
 #include "engine/values/Numbers.h"
-#include "game/ui/screens/InputBlock.h"
+#include "game/ui/base/InputBlock.h"
 
 namespace game {
 
@@ -18,7 +18,8 @@ Ref<MenuGUIHighlight> MenuGUIHighlight::instance() {
 
 void MenuGUIHighlight::AwakeAfter() { isAnimationCheckState.emplace_back(animator()); }
 
-FrameTask MenuGUIHighlight::ShowHighlight(const Ref<Area>& following, CloseHighlight closeHighlight, const Ref<MenuGUIBehaviour>& justBefore) {
+FrameTask MenuGUIHighlight::ShowHighlight(const Ref<Area>& following, CloseHighlight closeHighlight,
+                                          const Ref<MenuGUIBehaviour>& justBefore) {
     if (!following) return {};
     return instance()->ShowHighlightInstance(GetFollowRect(following), following, std::move(closeHighlight), justBefore);
 }
@@ -70,7 +71,8 @@ void MenuGUIHighlight::LateUpdateAfter() {
 void MenuGUIHighlight::ApplyElements() {
     const float whole = Clamp01(m_RectScale);
     const float left = Lerp(Clamp01(flexibleRect.x), 0, whole), right = Lerp(Clamp01(flexibleRect.x + flexibleRect.width), 1, whole);
-    const float top = 1 - Lerp(Clamp01(flexibleRect.y), 0, whole), bottom = 1 - Lerp(Clamp01(flexibleRect.y + flexibleRect.height), 1, whole);
+    const float top = 1 - Lerp(Clamp01(flexibleRect.y), 0, whole),
+                bottom = 1 - Lerp(Clamp01(flexibleRect.y + flexibleRect.height), 1, whole);
     const auto place = [](const Ref<Area>& area, Vector2 low, Vector2 high) {
         area->anchorMin(low);
         area->anchorMax(high);

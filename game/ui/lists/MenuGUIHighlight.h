@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/values/Rect.h"
-#include "game/ui/screens/MenuGUIBehaviour.h"
+#include "game/ui/base/MenuGUIBehaviour.h"
 
 namespace game {
 

@@ -1,6 +1,5 @@
 #include "game/ui/lists/MenuGUIIconListItem.h"
-#include "game/ui/widgets/CharacterIconViewer.h"
-#include "game/ui/widgets/PartsIconViewer.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
 
 namespace game {
 

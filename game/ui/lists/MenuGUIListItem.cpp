@@ -1,6 +1,6 @@
 #include "game/ui/lists/MenuGUIListItem.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/Gesture.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/controls/Gesture.h"
 
 namespace game {
 

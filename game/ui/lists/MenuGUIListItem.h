@@ -1,6 +1,6 @@
 #pragma once
-#include "game/ui/widgets/ComponentsPackage.h"
-#include "game/ui/widgets/InfiniteScrollItem.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
+#include "game/ui/widgets/viewers/ComponentsPackage.h"
 
 namespace engine {
 class Button;

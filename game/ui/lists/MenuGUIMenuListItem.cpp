@@ -1,7 +1,7 @@
 #include "game/ui/lists/MenuGUIMenuListItem.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
-#include "game/ui/widgets/ComponentSkinner.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/text/Label.h"
+#include "game/ui/widgets/viewers/ComponentSkinner.h"
 
 namespace game {
 

@@ -1,12 +1,12 @@
 #include "game/ui/lists/MenuGUI_IconListBase.h"
 #include "engine/animation/Animator.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/Label.h"
-#include "engine/interface/Toggle.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/controls/Toggle.h"
+#include "engine/interface/text/Label.h"
 #include "game/foundation/ScreenSettings.h"
-#include "game/foundation/sound/PresetAudio.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/lists/MenuGUIListItem.h"
-#include "game/ui/widgets/ItemControllerLimitedTable.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
 
 namespace game {
 

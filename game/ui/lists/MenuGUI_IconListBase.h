@@ -1,7 +1,7 @@
 #pragma once
 #include "game/foundation/SortingUtility.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
-#include "game/ui/words/Word.h"
+#include "game/words/Word.h"
 
 namespace engine {
 class Button;

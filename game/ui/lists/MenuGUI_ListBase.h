@@ -1,7 +1,7 @@
 #pragma once
-#include "game/foundation/sound/PresetAudio.h"
-#include "game/ui/lists/MenuGUIListItem.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/lists/MenuGUI_ListScreen.h"
+#include "game/ui/lists/MenuGUIListItem.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #include "game/ui/lists/MenuGUI_ListScreen.h"
-#include "game/ui/widgets/ItemControllerBase.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "game/ui/base/MenuGUIUtility.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
 
 namespace game {
 

@@ -1,21 +1,20 @@
 #include "game/ui/lists/MenuGUI_MenuListBase.h"
-#include "game/foundation/sound/PresetAudio.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/menus/home/TutorialManager.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/lists/MenuGUIMenuListItem.h"
-#include "game/ui/widgets/ItemControllerBase.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
 
 namespace game {
 
 FrameTask MenuGUI_MenuListBase::Initialize(bool isStart, bool isTriggerBackButton) {
     co_await MenuGUI_ListScreen::Initialize(isStart, isTriggerBackButton);
-    if (TutorialManager::isTutorial()) Start(CallBackTutorialSettings());
+    if (StatusDataBase::isTutorial()) Start(CallBackTutorialSettings());
 }
 
 FrameTask MenuGUI_MenuListBase::CallBackTutorialSettings() {
     if (status()->savedata->playerState.tutorialState() != TutorialState::AgentOrganizationStart) co_return;
-    co_await MenuGUIHighlight::ShowHighlight(&AreaOf(itemController()->object()), TutorialManager::HighLightCloseThrow);
+    co_await MenuGUIHighlight::ShowHighlight(&AreaOf(itemController()->object()), [] { return false; });
 }
 
 void MenuGUI_MenuListBase::UpdateItemInternal(InfiniteScrollItem& scrollItem) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/picture/Sprite.h"
+#include "engine/picture/things/Sprite.h"
 #include "game/ui/lists/MenuGUI_ListScreen.h"
 
 namespace game {

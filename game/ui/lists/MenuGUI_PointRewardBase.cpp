@@ -1,12 +1,12 @@
 #include "game/ui/lists/MenuGUI_PointRewardBase.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/master/PointRewardMaster.h"
-#include "game/gamedata/status/PointRewardState.h"
-#include "game/ui/widgets/ComponentSkinner.h"
-#include "game/ui/widgets/GenericIconViewer.h"
-#include "game/ui/widgets/TextAutoFormat.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/gamedata/master/RewardMasters.h"
+#include "game/gamedata/status/RewardStates.h"
+#include "game/ui/widgets/viewers/ComponentSkinner.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
+#include "game/words/StageWords.h"
 
 namespace game {
 
@@ -27,7 +27,7 @@ void MenuGUI_PointRewardBase::RegisterListItems() {
 void MenuGUI_PointRewardBase::UpdateItem(MenuGUINoButtonListItem& item) {
     const PointRewardListItem& reward = listItems().at(size_t(item.index));
     const ComponentsPackage& row = item.componentPackage();
-    const auto& words = GUIWord.MenuGUI_Menu_Event_Reward;
+    const auto& words = StageWord.MenuGUI_Menu_Event_Reward;
     row.GetText("Name")->text(reward.title);
     row.GetTextAutoFormat("AchievedRewardPoint")->format(words.achievementFee);
     row.GetTextAutoFormat("AchievedRewardPoint")->TrySetValue(reward.point);

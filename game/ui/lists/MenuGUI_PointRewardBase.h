@@ -1,6 +1,6 @@
 #pragma once
-#include "game/ui/lists/GUIDataRelayUtility.h"
 #include "game/ui/lists/MenuGUI_ListBase.h"
+#include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
 
 namespace game {
 

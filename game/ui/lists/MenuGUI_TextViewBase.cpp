@@ -1,5 +1,5 @@
 #include "game/ui/lists/MenuGUI_TextViewBase.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 
 namespace game {
 

@@ -1,27 +1,25 @@
 #include "game/ui/screens/Classes.h"
-#include "engine/interface/Label.h"
-#include "game/ui/screens/MenuGUIAnnounceControl.h"
+#include "engine/interface/text/Label.h"
+#include "game/ui/screens/Menu_Tap_Effect.h"
+#include "game/ui/screens/MenuGUI_LoadingScreen.h"
 #include "game/ui/screens/MenuGUIBackButton.h"
 #include "game/ui/screens/MenuGUICommons.h"
-#include "game/ui/screens/MenuGUIConstDatas.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
+#include "game/ui/screens/MenuGUIFollowing.h"
 #include "game/ui/screens/MenuGUILoading.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/screens/MenuGUIScreenSaver.h"
-#include "game/ui/screens/MenuGUI_LoadingScreen.h"
-#include "game/ui/screens/Menu_Tap_Effect.h"
-#include "game/ui/words/Word.h"
+#include "game/words/Word.h"
 
 namespace game {
 
 void AddScreenClasses() {
     Label::words() = WordOrText;
     Classes& classes = NamedClasses();
-    classes.Add<MenuGUIAnnounceControl>();
     classes.Add<MenuGUIBackButton>();
     classes.Add<MenuGUICommons>();
     classes.Add<MenuGUIContentBase>();
-    classes.Add<MenuGUIConstDatas>();
+    classes.Add<MenuGUIFollowing>();
     classes.Add<MenuGUILoading>();
     classes.Add<MenuGUIRoot>();
     classes.Add<MenuGUIScreenSaver>();

@@ -1,6 +1,6 @@
 #include "game/ui/screens/MenuGUIBackButton.h"
 #include "engine/animation/Animator.h"
-#include "engine/interface/Button.h"
+#include "engine/interface/controls/Button.h"
 
 namespace game {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/ui/screens/MenuGUIAnimatorState.h"
+#include "game/ui/base/MenuGUIAnimatorState.h"
 
 namespace engine {
 class Button;

@@ -1,12 +1,12 @@
-#include "engine/interface/Label.h"
-#include "engine/interface/Slider.h"
+#include "engine/interface/controls/Slider.h"
+#include "engine/interface/text/Label.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/screens/MenuGUICommons.h"
-#include "game/ui/widgets/ComponentSkinner.h"
-#include "game/ui/widgets/TextAutoFormat.h"
-#include "game/ui/widgets/TweenValueIncrement.h"
-#include "game/ui/words/GUIWord.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "game/ui/widgets/motion/Tweens.h"
+#include "game/ui/widgets/viewers/ComponentSkinner.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
+#include "game/words/CommonWords.h"
 
 namespace game {
 
@@ -47,7 +47,7 @@ void MenuGUICommons::ShowRecoveryTime() {
     staminaTimeRecovery->object().SetActive(isRecovering);
     if (!isRecovering) return;
     const double left = std::max(0.f, shown->GetRemaingStaminaRecoverySeconds());
-    staminaTimeRecovery->text(MenuGUIUtility::GetFormattedTime(left, GUIWord.ETC.timeNoMillisecondsFormat));
+    staminaTimeRecovery->text(MenuGUIUtility::GetFormattedTime(left, CommonWord.ETC.timeNoMillisecondsFormat));
 }
 
 void MenuGUICommons::ValueIncrementField::SetValue(int value) {

@@ -1,12 +1,13 @@
 #include "engine/values/Format.h"
-#include "game/foundation/sound/PresetAudio.h"
 #include "game/gamedata/ConfigDatas.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/CommonWords.h"
+#include "game/words/StageWords.h"
 
 namespace game {
 
@@ -16,16 +17,16 @@ FrameTask MenuGUICommons::ShowRecoveryStaminaDialog(std::function<void(bool)> is
     enum { No, BillingCurrency, Ticket };
     int choice = No;
     if (status()->savedata->itemState.staminaRecoveryTicket() < 1) {
-        co_await DialogPreset::ShowYesNoDialog(Format(GUIWord.StaminaCommon.shortageGasoline.text(), price),
+        co_await DialogPreset::ShowYesNoDialog(Format(CommonWord.StaminaCommon.shortageGasoline.text(), price),
                                                [&choice](bool isYes) { choice = isYes ? BillingCurrency : No; });
     } else {
         const std::vector<MenuGUIDialogBasic::ButtonSetting> buttons = {
-            {GUIWord.Buttons.buttonNo, Mode::Negative},
-            {GUIWord.StaminaCommon.recoveryBillingCurrency, Mode::Positive},
-            {GUIWord.StaminaCommon.recoveryTicket, Mode::Positive},
+            {CommonWord.Buttons.buttonNo, Mode::Negative},
+            {CommonWord.StaminaCommon.recoveryBillingCurrency, Mode::Positive},
+            {CommonWord.StaminaCommon.recoveryTicket, Mode::Positive},
         };
-        co_await DialogPreset::ShowExternalAssignButtonsDialog(Format(GUIWord.StaminaCommon.shortageGasolineBCAndTicket.text(), price), buttons,
-                                                               [&choice](int pressed) { choice = pressed; });
+        co_await DialogPreset::ShowExternalAssignButtonsDialog(Format(CommonWord.StaminaCommon.shortageGasolineBCAndTicket.text(), price),
+                                                               buttons, [&choice](int pressed) { choice = pressed; });
     }
     if (choice == BillingCurrency || choice == Ticket) co_await RecoveryStamina(choice == Ticket, isSufficientFunction);
     else if (isSufficientFunction) isSufficientFunction(false);
@@ -38,9 +39,9 @@ FrameTask MenuGUICommons::RecoveryStamina(bool isTicketRecovery, std::function<v
     auto& tickets = savedata->itemState.staminaRecoveryTicket;
 
     const Word* reason = nullptr;                             // nothing is paid or filled up
-    if (player.isMaxStamina()) reason = &GUIWord.StaminaCommon.isMaxStamina;
-    else if (isTicketRecovery && tickets() < 1) reason = &GUIWord.StaminaCommon.isShortageStaminaRecoveryTicket;
-    else if (!isTicketRecovery && player.totalBillingCurrency() < price) reason = &GUIWord.MenuGUI_Menu_Shop.shortageDia;
+    if (player.isMaxStamina()) reason = &CommonWord.StaminaCommon.isMaxStamina;
+    else if (isTicketRecovery && tickets() < 1) reason = &CommonWord.StaminaCommon.isShortageStaminaRecoveryTicket;
+    else if (!isTicketRecovery && player.totalBillingCurrency() < price) reason = &StageWord.MenuGUI_Menu_Shop.shortageDia;
     const bool isSufficient = !reason || player.isMaxStamina();
 
     if (!reason) {
@@ -48,7 +49,7 @@ FrameTask MenuGUICommons::RecoveryStamina(bool isTicketRecovery, std::function<v
         else player.UseForBillingCurrency(price, false);
         player.Stamina(player.Stamina() + player.maxStamina());
         PresetAudio::PlayGasRecoverySE();
-        reason = &GUIWord.StaminaCommon.shopRecoveryGasolineEnd;
+        reason = &CommonWord.StaminaCommon.shopRecoveryGasolineEnd;
     }
     co_await DialogPreset::ShowOKDialog(*reason);
     if (isSufficientFunction) isSufficientFunction(isSufficient);
@@ -58,7 +59,7 @@ FrameTask MenuGUICommons::RecoveryStamina(bool isTicketRecovery, std::function<v
 bool MenuGUICommons::ShowFullestAgentBoxDialog() {
     const int owned = status()->savedata->agentState.Length();
     if (owned <= player()->MaxAgentBox() || owned == MasterDataManager::agents().Length()) return false;
-    Start(DialogPreset::ShowOKDialog(GUIWord.InterruptMessage.isFullInAgentBox));
+    Start(DialogPreset::ShowOKDialog(CommonWord.InterruptMessage.isFullInAgentBox));
     return true;
 }
 

@@ -1,13 +1,13 @@
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "engine/animation/Animator.h"
-#include "game/foundation/sound/PresetAudio.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
-#include "game/ui/screens/MenuGUIAnnounceControl.h"
 #include "game/ui/screens/MenuGUIBackButton.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUILoading.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/words/Word.h"
+#include "game/ui/widgets/scrolling/MenuGUIAnnounceControl.h"
+#include "game/words/Word.h"
 
 namespace game {
 

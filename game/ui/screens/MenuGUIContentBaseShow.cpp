@@ -1,12 +1,12 @@
 #include "game/foundation/ScreenSettings.h"
-#include "game/foundation/sound/PresetAudio.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/ui/screens/MenuGUIAnnounceControl.h"
+#include "game/sound/PresetAudio.h"
 #include "game/ui/screens/MenuGUIBackButton.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUILoading.h"
 #include "game/ui/screens/MenuGUIRoot.h"
+#include "game/ui/widgets/scrolling/MenuGUIAnnounceControl.h"
 
 namespace game {
 
@@ -59,7 +59,8 @@ FrameTask MenuGUIContentBase::InitializeInternal(std::function<void()> isShowCom
     co_await EndOfFrame();
     const auto button = showBackButton() ? GetBackButton() : nullptr;
     co_await Until([&] {
-        return !isAnimation() && !(frame && frame->isAnimation()) && !(overlay && overlay->isAnimation()) && !(button && button->isAnimation());
+        return !isAnimation() && !(frame && frame->isAnimation()) && !(overlay && overlay->isAnimation()) &&
+               !(button && button->isAnimation());
     });
 
     if (frame && showCommonUI()) frame->SetGraphicRaycasterEnabled(true);
@@ -81,7 +82,8 @@ FrameTask MenuGUIContentBase::WaitForPrevious(Ref<MenuGUIContentBase> previous, 
     const auto button = previous->showBackButton() ? previous->GetBackButton() : nullptr;
     co_await Until([&] {
         const bool frameMoves = frame && (frame->isAnimation() || frame->announceControl()->isAnimation());
-        return !frameMoves && !(previous && previous->isAnimation()) && !(overlay && overlay->isAnimation()) && !(button && button->isAnimation());
+        return !frameMoves && !(previous && previous->isAnimation()) && !(overlay && overlay->isAnimation()) &&
+               !(button && button->isAnimation());
     });
     if (button) {
         button->SetObjectEnabledBackButton(false);

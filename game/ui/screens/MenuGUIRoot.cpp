@@ -1,19 +1,19 @@
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "engine/assets/Resources.h"
-#include "engine/interface/Area.h"
-#include "game/foundation/MainManagements.h"
-#include "game/foundation/sound/SoundManager.h"
+#include "engine/interface/canvas/Area.h"
 #include "game/gamedata/ConfigDatas.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/sound/SoundManager.h"
+#include "game/ui/base/InputBlock.h"
+#include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
-#include "game/ui/screens/InputBlock.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUILoading.h"
-#include "game/ui/words/MenuGUIUtility.h"
 
 namespace game {
 
@@ -124,7 +124,8 @@ FrameTask MenuGUIRoot::SwitchLogic(std::string screenName, Loaded loaded, bool i
 void MenuGUIRoot::Place(MenuGUIContentBase& screen) {
     menuGuiCommon->SetScreenParent(screen, rectTransform());
     menuGuiLoading->object().siblingIndex(int(object().childCount()));        // it covers all screens
-    screen.outsideShowScreenCallback.push_back([this](MenuGUIContentBase& shown) { menuGuiCommon->CheckAndAddCallbackCommonScreen(shown); });
+    screen.outsideShowScreenCallback.push_back(
+        [this](MenuGUIContentBase& shown) { menuGuiCommon->CheckAndAddCallbackCommonScreen(shown); });
 }
 
 Ref<MenuGUIBehaviour> MenuGUIRoot::MakeBehaviour(const std::string& screenName) {

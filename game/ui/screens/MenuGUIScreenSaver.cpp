@@ -1,7 +1,7 @@
 #include "game/ui/screens/MenuGUIScreenSaver.h"
 #include "engine/animation/Animator.h"
 #include "engine/core/Clock.h"
-#include "engine/interface/Image.h"
+#include "engine/interface/canvas/Image.h"
 
 namespace game {
 
@@ -29,7 +29,8 @@ void MenuGUIScreenSaver::ScrollOn() {
     const Vector2 passed{-picture.anchoredPosition().x, picture.anchoredPosition().y};
     if (passed.x >= beyond.x && passed.y >= beyond.y) return ShowNext();
     const float step = _animator->GetFloat("Speed") * Time().realFrame();
-    picture.anchoredPosition({-std::min(passed.x + step, std::max(beyond.x, passed.x)), std::min(passed.y + step, std::max(beyond.y, passed.y))});
+    picture.anchoredPosition(
+        {-std::min(passed.x + step, std::max(beyond.x, passed.x)), std::min(passed.y + step, std::max(beyond.y, passed.y))});
 }
 
 void MenuGUIScreenSaver::ShowNext() {

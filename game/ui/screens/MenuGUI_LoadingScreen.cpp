@@ -1,13 +1,13 @@
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
-#include "engine/interface/CanvasGroup.h"
-#include "engine/interface/EventSystem.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
-#include "game/foundation/assets/AssetListManager.h"
+#include "engine/interface/canvas/CanvasGroup.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/controls/EventSystem.h"
+#include "engine/interface/text/Label.h"
+#include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/ui/screens/MenuGUIConstDatas.h"
-#include "game/ui/widgets/TweenAlpha.h"
+#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/motion/Tweens.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "game/ui/screens/Menu_Tap_Effect.h"
 #include "engine/animation/Animator.h"
 #include "engine/input/Input.h"
-#include "engine/interface/Area.h"
+#include "engine/interface/canvas/Area.h"
 
 namespace game {
 

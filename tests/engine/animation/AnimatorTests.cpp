@@ -40,14 +40,18 @@ protected:
         engine.Add<AnimationService>();
         panel = NewObject("panel")->Add<Panel>();
         clips["shown"] = ReadClip({R"(<clip name="shown" length="0.5"> <curve field="Panel.alpha"> 0 0 1 1, 0.5 1 2 2 </curve>
-            <event at="0.1" call="Note" with="a"/> <event at="0.45" call="Note" with="b"/> </clip>)", "shown"});
-        clips["hiding"] = ReadClip({R"(<clip name="hiding" length="0.35"> <curve field="Panel.alpha"> 0 1, 0.35 0 </curve> </clip>)", "hiding"});
+            <event at="0.1" call="Note" with="a"/> <event at="0.45" call="Note" with="b"/> </clip>)",
+                                   "shown"});
+        clips["hiding"] =
+            ReadClip({R"(<clip name="hiding" length="0.35"> <curve field="Panel.alpha"> 0 1, 0.35 0 </curve> </clip>)", "hiding"});
         clips["turning"] = ReadClip({R"(<clip name="turning" length="0.2" loop="true"> <curve field="rotation.y"> 0 0, 0.2 90 </curve>
-            <event at="0.1" call="Note" with="t"/> </clip>)", "turning"});
+            <event at="0.1" call="Note" with="t"/> </clip>)",
+                                     "turning"});
     }
     Animator& Use(const std::string& machine) {
         const auto animator = panel->object().Add<Animator>();
-        animator->machine = ReadMachine({"<machine name='test'>" + machine + "</machine>", "test"}, [&](const std::string& name) { return clips[name]; });
+        animator->machine =
+            ReadMachine({"<machine name='test'>" + machine + "</machine>", "test"}, [&](const std::string& name) { return clips[name]; });
         return *animator;
     }
     void Frame(double seconds = 0.1) { engine.Frame(seconds); }
@@ -170,7 +174,8 @@ TEST_F(Animations, ClipsMaySwitchObjectsOnAndOff) {
     child->SetActive(false);
     child->Add<Animator>()->machine = NewAsset<AnimationMachine>();
     clips["waking"] = ReadClip({R"(<clip name="waking" length="0.3"> <curve object="child" field="active"> 0 1 </curve>
-        <curve field="active"> 0 1, 0.2 1, 0.3 0 </curve> </clip>)", "waking"});
+        <curve field="active"> 0 1, 0.2 1, 0.3 0 </curve> </clip>)",
+                                "waking"});
     const Animator& animator = Use(R"(<layer> <state name="Waking" clip="waking"/> </layer> <layer> <state name="Gone"/> </layer>)");
     Frame();
     EXPECT_TRUE(child->isActive());
@@ -215,7 +220,8 @@ TEST_F(Animations, ATweenReportsAtOnceAndEndsWithItsOwner) {
     Frame();
     std::vector<float> seen;
     bool finished = false;
-    const auto tween = Tween<float>(panel, 0, 10, 0.2f, [&](float value) { seen.push_back(value); }, {.easing = Easing::Linear, .onFinished = [&] { finished = true; }});
+    const auto tween = Tween<float>(panel, 0, 10, 0.2f, [&](float value) { seen.push_back(value); },
+                                    {.easing = Easing::Linear, .onFinished = [&] { finished = true; }});
     ASSERT_EQ(seen.size(), 1u);
     EXPECT_NEAR(seen[0], 5, 1e-4);
     EXPECT_TRUE(tween->playing());

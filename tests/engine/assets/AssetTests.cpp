@@ -3,8 +3,8 @@
 #include "engine/assets/OpenBundles.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/ZipArchive.h"
-#include "engine/files/FileServices.h"
 #include "engine/files/Files.h"
+#include "engine/files/FileServices.h"
 #include "engine/files/WebRequest.h"
 #include "tests/engine/files/TemporaryFolder.h"
 
@@ -56,7 +56,8 @@ protected:
         AddAssetServices(engine);
         NamedClasses().Add<Paint>();
         NamedClasses().Add<Painted>();
-        PackagedResources().AddLoader({"paints", ".paint", &ClassOf<Paint>(), [this](const std::string&, const std::string& bytes) -> Ref<Object> {
+        PackagedResources().AddLoader(
+            {"paints", ".paint", &ClassOf<Paint>(), [this](const std::string&, const std::string& bytes) -> Ref<Object> {
             ++filesRead;
             if (bytes == "?") return nullptr;
             const auto paint = NewAsset<Paint>();
@@ -106,7 +107,8 @@ TEST_F(AssetTest, ResourcesAreFoundByPathAndMadeOnce) {
 
 TEST_F(AssetTest, LoadsInTheBackgroundAreDoneInALaterFrame) {
     Resources& resources = PackagedResources();
-    const auto blue = resources.GetAsync<Paint>("Blue"), again = resources.GetAsync<Paint>("blue"), broken = resources.GetAsync<Paint>("Broken");
+    const auto blue = resources.GetAsync<Paint>("Blue"), again = resources.GetAsync<Paint>("blue"),
+               broken = resources.GetAsync<Paint>("Broken");
     EXPECT_FALSE(blue->done() || blue->asset());
     Frames(1);
     EXPECT_TRUE(blue->done() && broken->done());
@@ -129,8 +131,10 @@ TEST_F(AssetTest, PackagedScenesAreLoaded) {
 
 TEST_F(AssetTest, BundlesHoldAssetsAndScenes) {
     BundleWriter writer, turned;
-    const std::string car = R"(<object name="Car"> <Painted paint="Red-1"/> <object name="Door"> <Painted paint="Blue"/> </object> </object>)";
-    const std::string scene = R"(<scene> <use template="widgets/Car" name="Stage"/> <object name="Red"> <Painted paint="red-1"/> </object> </scene>)";
+    const std::string car =
+        R"(<object name="Car"> <Painted paint="Red-1"/> <object name="Door"> <Painted paint="Blue"/> </object> </object>)";
+    const std::string scene =
+        R"(<scene> <use template="widgets/Car" name="Stage"/> <object name="Red"> <Painted paint="red-1"/> </object> </scene>)";
     writer.Add("Red-1", "Paint", ".json", R"({"gloss":1,"below":"Blue"})");
     writer.Add("Car", "SceneObject", ".xml", car);
     writer.AddScene("Course", scene);
@@ -201,9 +205,9 @@ TEST_F(AssetTest, BrokenBundlesAreNone) {
     writer.Add("Red", "Paint", ".json", "{\"gloss\":1}");
     writer.Add("Blue", "Paint", ".png", "not packed, so that a changed byte shows only in the sum");
     const std::string whole = writer.Bytes();
-    const std::string noBundles[] = {"", "<html>404</html>", whole.substr(0, whole.size() / 2), whole.substr(10), ZipArchive::Write({{"a", "b"}})};
-    for (const std::string& bytes : noBundles)
-        EXPECT_FALSE(Bundle::Open(bytes)) << bytes.size();
+    const std::string noBundles[] = {"", "<html>404</html>", whole.substr(0, whole.size() / 2), whole.substr(10),
+                                     ZipArchive::Write({{"a", "b"}})};
+    for (const std::string& bytes : noBundles) EXPECT_FALSE(Bundle::Open(bytes)) << bytes.size();
 
     std::string changed = whole;
     changed[changed.find("changed byte")] = 'C';

@@ -77,7 +77,9 @@ protected:
     void SetUp() override {
         CoreTest::SetUp();
         play = {};
-        Scenes().finder = [this](const std::string& name) { return scenes.contains(name) ? std::make_shared<DraftedScene>(scenes[name]) : nullptr; };
+        Scenes().finder = [this](const std::string& name) {
+            return scenes.contains(name) ? std::make_shared<DraftedScene>(scenes[name]) : nullptr;
+        };
     }
     void TearDown() override {
         play = {};

@@ -46,7 +46,8 @@ TEST(JsonNodeTest, KeepsThePlaceOfAKnownKey) {
 }
 
 TEST(JsonNodeTest, RefusesWhatIsNotJson) {
-    for (const std::string& text : {std::string(), std::string("{\"a\":"), std::string("{a:1}"), std::string("[1] 2"), std::string(100000, '[')})
+    for (const std::string& text :
+         {std::string(), std::string("{\"a\":"), std::string("{a:1}"), std::string("[1] 2"), std::string(100000, '[')})
         EXPECT_THROW(JsonNode::Parse(text), TextError) << text.substr(0, 20);
     EXPECT_THROW(JsonNode::ParseObject("[1]"), TextError);
 }

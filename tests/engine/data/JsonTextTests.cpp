@@ -62,10 +62,11 @@ TEST_F(JsonTextTest, WritesFieldsInOrderAndReadsThemBack) {
     car.torque = Curve({{0, 1, 0, 0.1f}});
     car.engine = {5, "峠\"\\\n\x01"};
     const std::string text = ToJson(car);
-    EXPECT_EQ(text, R"({"open":true,"speed":1,"weight":0,"serial":18446744073709551615,"gear":3,"grade":2,)"
-                    R"("paint":{"r":0,"g":0,"b":0,"a":255},"seenBy":2147483649,)"
-                    R"("torque":[{"time":0,"value":1,"inTangent":0,"outTangent":0.1}],)"
-                    R"("engine":{"id":5,"name":"峠\"\\\n\u0001"},"spare":null,"parts":[{"id":1,"name":"wheel"}],"tunes":[7,-8,-2147483648]})");
+    EXPECT_EQ(text,
+              R"({"open":true,"speed":1,"weight":0,"serial":18446744073709551615,"gear":3,"grade":2,)"
+              R"("paint":{"r":0,"g":0,"b":0,"a":255},"seenBy":2147483649,)"
+              R"("torque":[{"time":0,"value":1,"inTangent":0,"outTangent":0.1}],)"
+              R"("engine":{"id":5,"name":"峠\"\\\n\u0001"},"spare":null,"parts":[{"id":1,"name":"wheel"}],"tunes":[7,-8,-2147483648]})");
     Car read;
     FromJson(text, read);
     EXPECT_EQ(ToJson(read), text);

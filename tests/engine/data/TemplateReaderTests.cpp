@@ -158,7 +158,8 @@ TEST_F(TemplateReaderTest, UsedTemplatesAreChangedWhereTheyAreUsed) {
 
 TEST_F(TemplateReaderTest, AVariantKeepsTheParameters) {
     files["Big"] = R"(<use template="widgets/Button" name="Big"> <parameter name="size" sets="@./Caption.Caption.size"/> </use>)";
-    const auto caption = Read(R"(<object name="Menu"> <use template="Big" label="a" size="90"/> </object>)")->Child("Big/Box/Caption")->Get<Caption>();
+    const auto caption =
+        Read(R"(<object name="Menu"> <use template="Big" label="a" size="90"/> </object>)")->Child("Big/Box/Caption")->Get<Caption>();
     EXPECT_EQ(caption->word, "a");
     EXPECT_EQ(caption->size, 90);
 }
@@ -218,7 +219,8 @@ TEST_F(TemplateReaderTest, ReadsRecords) {
         std::vector<int> counts;
         void fields(Fields& f) { f("state", state)("counts", counts); }
     } machine;
-    ReadRecord({R"(<machine counts="1 2"> <state name="Hidden"/> <state name="Shown" speed="2"/> </machine>)", "machine.xml"}, FieldValue::Of(machine));
+    ReadRecord({R"(<machine counts="1 2"> <state name="Hidden"/> <state name="Shown" speed="2"/> </machine>)", "machine.xml"},
+               FieldValue::Of(machine));
     ASSERT_EQ(machine.state.size(), 2u);
     EXPECT_EQ(machine.state[1].name, "Shown");
     EXPECT_EQ(machine.state[1].speed, 2);

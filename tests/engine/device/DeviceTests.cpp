@@ -1,7 +1,7 @@
 #include "engine/device/Adverts.h"
 #include "engine/device/Device.h"
-#include "engine/files/FileServices.h"
 #include "engine/files/Files.h"
+#include "engine/files/FileServices.h"
 #include "engine/files/Folders.h"
 #include <gtest/gtest.h>
 
@@ -34,7 +34,8 @@ TEST_F(DeviceTests, KeepsSecretsReadableHereAlone) {
 }
 
 TEST_F(DeviceTests, OpensOnlyPages) {
-    for (const char* address : {"https://example.com/help", "file:///etc/passwd", "-x", "http://example.com"}) ThisDevice().OpenPage(address);
+    for (const char* address : {"https://example.com/help", "file:///etc/passwd", "-x", "http://example.com"})
+        ThisDevice().OpenPage(address);
     EXPECT_EQ(ThisDevice().openedPages(), (std::vector<std::string>{"https://example.com/help", "http://example.com"}));
     ThisDevice().OnRestart();
     EXPECT_TRUE(ThisDevice().openedPages().empty());

@@ -54,7 +54,8 @@ TEST(Ciphers, Base64AndPercentSigns) {
 }
 
 TEST(Ciphers, WrongInputThrows) {
-    for (const char* text : {"Zg=", "Zg", "Z===", "Z=g=", "Zm9v!!!!"}) EXPECT_THROW(Ciphers::FromBase64(text), std::invalid_argument) << text;
+    for (const char* text : {"Zg=", "Zg", "Z===", "Z=g=", "Zm9v!!!!"})
+        EXPECT_THROW(Ciphers::FromBase64(text), std::invalid_argument) << text;
     const std::string key = Counting(0, 16);
     const std::string encrypted = Ciphers::EncryptAes(key, key, "save");
     EXPECT_THROW(Ciphers::EncryptAes("short", key, "save"), std::invalid_argument);

@@ -1,6 +1,6 @@
 #include "engine/files/BackgroundWrites.h"
-#include "engine/files/FileServices.h"
 #include "engine/files/Files.h"
+#include "engine/files/FileServices.h"
 #include "engine/files/Folders.h"
 #include "engine/files/PreferenceStore.h"
 #include "tests/engine/files/TemporaryFolder.h"
@@ -17,7 +17,11 @@ static EngineSetup StoredIn(const std::filesystem::path& folder) {
 
 TEST(FileServices, PreferencesAreFlushedWhenTheGameIsLeft) {
     const TemporaryFolder folder;
-    struct Case { const char* how; void (*leave)(Engine&); int stored; };
+    struct Case {
+        const char* how;
+        void (*leave)(Engine&);
+        int stored;
+    };
     const Case cases[] = {
         {"paused", [](Engine& engine) { engine.Pause(true); }, 1},
         {"shown again", [](Engine& engine) { engine.Pause(false); }, 0},

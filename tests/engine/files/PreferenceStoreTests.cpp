@@ -38,9 +38,7 @@ std::string LongText(size_t length, int seed) {
     return text;
 }
 
-std::string SaveOfState(int state) {
-    return LongText(size_t(state * 997 % 50'000), state);
-}
+std::string SaveOfState(int state) { return LongText(size_t(state * 997 % 50'000), state); }
 
 int64_t BytesWrittenSoFar() {
     std::ifstream counts("/proc/self/io");

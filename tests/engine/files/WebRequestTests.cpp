@@ -1,5 +1,5 @@
-#include "engine/files/FileServices.h"
 #include "engine/files/Files.h"
+#include "engine/files/FileServices.h"
 #include "engine/files/TransferService.h"
 #include "engine/files/WebRequest.h"
 #include "tests/engine/files/LocalServer.h"
@@ -24,9 +24,7 @@ static std::string Page(const std::string& status, const std::string& body, size
     return "HTTP/1.1 " + status + "\r\nContent-Length: " + std::to_string(announced) + "\r\n\r\n" + body;
 }
 
-static std::string Page(const std::string& status, const std::string& body) {
-    return Page(status, body, body.size());
-}
+static std::string Page(const std::string& status, const std::string& body) { return Page(status, body, body.size()); }
 
 TEST_F(WebRequestTest, AnswersAndFailures) {
     LocalServer server([](const std::string& request) {
@@ -37,14 +35,17 @@ TEST_F(WebRequestTest, AnswersAndFailures) {
         if (request.starts_with("GET /leak")) return Page("302 Found\r\nLocation: file:///etc/hostname", "");
         return Page("404 Not Found", "");
     });
-    struct Case { const char* path; int status; const char* body; const char* error; bool transportFails; };
+    struct Case {
+        const char* path;
+        int status;
+        const char* body;
+        const char* error;
+        bool transportFails;
+    };
     const Case cases[] = {
-        {"/good", 200, "\xEF\xBB\xBF峠", "", false},
-        {"/moved", 200, "\xEF\xBB\xBF峠", "", false},
-        {"/broken", 500, "sorry", "HTTP 500", false},
-        {"/missing name 峠", 404, "", "HTTP 404", false},
-        {"/cut", 200, "half of i", nullptr, true},
-        {"/leak", 302, "", nullptr, true},
+        {"/good", 200, "\xEF\xBB\xBF峠", "", false},  {"/moved", 200, "\xEF\xBB\xBF峠", "", false},
+        {"/broken", 500, "sorry", "HTTP 500", false}, {"/missing name 峠", 404, "", "HTTP 404", false},
+        {"/cut", 200, "half of i", nullptr, true},    {"/leak", 302, "", nullptr, true},
     };
     for (const Case& expected : cases) {
         const auto request = WebRequest::Get(server.address(expected.path));

@@ -1,8 +1,8 @@
-#include "engine/interface/CanvasGroup.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
-#include "engine/interface/Shadow.h"
-#include "engine/interface/TextureImage.h"
+#include "engine/interface/canvas/CanvasGroup.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/canvas/Shadow.h"
+#include "engine/interface/canvas/TextureImage.h"
+#include "engine/interface/text/Label.h"
 #include "engine/values/Numbers.h"
 #include "tests/engine/interface/InterfaceFixture.h"
 #include <cstdlib>
@@ -50,11 +50,9 @@ TEST_F(Canvases, FitTheirScreen) {
         float scale;
     };
     const Case cases[] = {
-        {{1080, 1920}, {1080, 1920}, {1080, 1920}, 1},
-        {{540, 960}, {1080, 1920}, {1080, 1920}, 0.5f},
+        {{1080, 1920}, {1080, 1920}, {1080, 1920}, 1}, {{540, 960}, {1080, 1920}, {1080, 1920}, 0.5f},
         {{1080, 2400}, {1080, 1920}, {1080, 2400}, 1},        // never smaller than the reference
-        {{1600, 1920}, {1080, 1920}, {1600, 1920}, 1},
-        {{1920, 1080}, {1920, 1080}, {1920, 1080}, 1},
+        {{1600, 1920}, {1080, 1920}, {1600, 1920}, 1}, {{1920, 1080}, {1920, 1080}, {1920, 1080}, 1},
     };
     const auto corner = Show(R"(<object name="Corner" rect="top-right 0 0 10 10"/>)", canvas);
     for (const Case& each : cases) {
@@ -138,7 +136,8 @@ TEST_F(Canvases, DrawTogetherWhatTheirOrderAllows) {
 TEST_F(Canvases, RestWhenNothingChanges) {
     const auto screen = Show(R"(<object name="Screen" rect="fill"> <Canvas/> <CanvasGroup/>
         <object name="Row" rect="top 0 0 500 100"> <RowLayout/> <object name="Count"> <Label text="1"/> </object> </object>
-        <object name="Title" rect="bottom 0 0 500 100"> <Label text="宵峠"/> </object> </object>)", canvas);
+        <object name="Title" rect="bottom 0 0 500 100"> <Label text="宵峠"/> </object> </object>)",
+                             canvas);
     for (int i = 0; i < 100; ++i) AddImage(screen, {i, i}, {50, 50}, atlas);
     Settle();
     engine.Frame(0.01);
@@ -173,7 +172,8 @@ TEST_F(Canvases, RestWhenNothingChanges) {
 
 TEST_F(Canvases, ClipAndFadeWhatLiesBelow) {
     const auto view = Show(R"(<object name="View" rect="center 0 0 100 100"> <ClipArea/> <CanvasGroup alpha="0.5"/>
-        <object name="Far"><Image/></object> <object name="Half" rect="left 0 0 200 50"><Image colour="#ffffff80"/></object> </object>)", canvas);
+        <object name="Far"><Image/></object> <object name="Half" rect="left 0 0 200 50"><Image colour="#ffffff80"/></object> </object>)",
+                           canvas);
     view->Child("Far")->position({500, 0, 0});
     Settle();
     const auto& vertices = Drawn().front()->vertices;
@@ -200,7 +200,8 @@ TEST_F(Canvases, ClipAndFadeWhatLiesBelow) {
 
 TEST_F(Canvases, MasksCloseBehindWhatTheyCut) {
     Show(R"(<object name="Outer"> <Image/> <PictureMask showGraphic="false"/>
-        <object name="A"> <Image/> <PictureMask/> <object name="Nested"> <Canvas/> <Image/> </object> </object> </object>)", canvas);
+        <object name="A"> <Image/> <PictureMask/> <object name="Nested"> <Canvas/> <Image/> </object> </object> </object>)",
+         canvas);
     AddImage(canvas, {0, 0}, {10, 10}, atlas);
     Settle();
     std::string order;                                        // depth of each draw, with ( and ) for masks

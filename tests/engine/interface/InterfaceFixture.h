@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/TemplateReader.h"
-#include "engine/interface/Canvas.h"
-#include "engine/interface/CanvasService.h"
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/canvas/CanvasService.h"
 #include "engine/picture/Pictures.h"
 #include <gtest/gtest.h>
 

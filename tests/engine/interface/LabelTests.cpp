@@ -1,5 +1,5 @@
-#include "engine/interface/Fonts.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Fonts.h"
+#include "engine/interface/text/Label.h"
 #include "engine/values/Text.h"
 #include "tests/engine/interface/InterfaceFixture.h"
 #include <fstream>
@@ -70,12 +70,9 @@ TEST_F(Labels, CountsLinesWithoutBeingShown) {
 TEST_F(Labels, BreakLinesByStrictJapaneseRules) {
     // In lines of five letters; a | stands where the next line begins.
     const std::pair<const char*, const char*> cases[] = {
-        {"峠の夜は静かだ", "峠の夜は静|かだ"},
-        {"峠の夜は「雨」だ", "峠の夜は|「雨」だ"},
-        {"あいうえお。かき", "あいうえ|お。かき"},
-        {"あいうえちょっと", "あいうえ|ちょっと"},
-        {"あいうえスーパー", "あいうえ|スーパー"},
-        {"あ\nいうえおかき", "あ\n|いうえおか|き"},
+        {"峠の夜は静かだ", "峠の夜は静|かだ"},          {"峠の夜は「雨」だ", "峠の夜は|「雨」だ"},
+        {"あいうえお。かき", "あいうえ|お。かき"},      {"あいうえちょっと", "あいうえ|ちょっと"},
+        {"あいうえスーパー", "あいうえ|スーパー"},      {"あ\nいうえおかき", "あ\n|いうえおか|き"},
         {"ab cdefghijklmnopq", "ab |cdefghijkl|mnopq"},
     };
     TextStyle style;
@@ -183,8 +180,10 @@ TEST_F(Labels, StayReadableWhenThePageOfLettersIsFull) {
 }
 
 TEST_F(Labels, GrowTheBoxTheyAreIn) {
-    const auto box = Show(R"(<object name="Box" rect="top 0 0 400 10"> <ColumnLayout padding="0 10 0 10" stretch="across"/> <FitToContent height="preferred"/>
-        <object name="Text"><Label size="40" wrap="true" text="十文字がここにある。"/></object> <object name="Foot" rect="center 0 0 10 100"/> </object>)", canvas);
+    const auto box = Show(
+        R"(<object name="Box" rect="top 0 0 400 10"> <ColumnLayout padding="0 10 0 10" stretch="across"/> <FitToContent height="preferred"/>
+        <object name="Text"><Label size="40" wrap="true" text="十文字がここにある。"/></object> <object name="Foot" rect="center 0 0 10 100"/> </object>)",
+        canvas);
     const float line = label->preferredHeight();
     EXPECT_FLOAT_EQ(Area::Of(*box)->height(), 120 + line);
     box->Child("Text")->Get<Label>()->text("十文字がここにある。それと次の行。");

@@ -1,5 +1,5 @@
-#include "engine/interface/LayoutSize.h"
-#include "engine/interface/LineLayout.h"
+#include "engine/interface/layout/LayoutSize.h"
+#include "engine/interface/layout/LineLayout.h"
 #include "engine/values/Format.h"
 #include "tests/engine/interface/InterfaceFixture.h"
 
@@ -39,7 +39,8 @@ TEST_F(Layouts, PlacesByAnchors) {
         {R"(anchors="0 0 0.5 1" pivot="0 0" at="10 0" extent="0 -20")", "10 20 540 1900"},
         {R"(rect="center 0 0 200 100" scale="0.5 0.5 1")", "490 935 100 50"},
     };
-    for (const auto& [attributes, place] : cases) EXPECT_EQ(PlaceOf(Show("<object name=\"Box\" " + attributes + "/>", canvas)), place) << attributes;
+    for (const auto& [attributes, place] : cases)
+        EXPECT_EQ(PlaceOf(Show("<object name=\"Box\" " + attributes + "/>", canvas)), place) << attributes;
 
     TemplateReader reader;
     for (const char* wrong : {"centre 0 0 1 1", "fill 1 2 3", "top 1 2 3", "wide-top 1 2 3", "fill a b c d", ""})
@@ -93,12 +94,15 @@ TEST_F(Layouts, LaysOutChildren) {
     };
     for (const Case& each : cases) {
         const auto shown = Show(each.text, canvas);
-        for (const auto& [path, place] : each.expected) EXPECT_EQ(PlaceOf(path == "." ? shown : shown->Child(path)), place) << path << " in " << each.text;
+        for (const auto& [path, place] : each.expected)
+            EXPECT_EQ(PlaceOf(path == "." ? shown : shown->Child(path)), place) << path << " in " << each.text;
     }
 }
 
 TEST_F(Layouts, ReadsAreRightAtOnce) {
-    const auto row = Show(R"(<object name="Row" rect="top-left 0 0 500 100"> <RowLayout spacing="10"/> <object name="A" rect="center 0 0 100 40"/> </object>)", canvas);
+    const auto row = Show(
+        R"(<object name="Row" rect="top-left 0 0 500 100"> <RowLayout spacing="10"/> <object name="A" rect="center 0 0 100 40"/> </object>)",
+        canvas);
     const auto added = NewObject("B", row);
     EXPECT_EQ(PlaceOf(added), "110 0 100 100");
     Area::Of(*row->Child("A"))->width(200);
@@ -120,7 +124,8 @@ TEST_F(Layouts, ReadsAreRightAtOnce) {
     EXPECT_EQ(PlaceOf(Instantiate(free, canvas)), "440 940 200 40");
 
     // Also on a template, and on an object that sleeps.
-    const auto sleeping = Show(R"(<object name="Panel" rect="fill 0 100 0 0" active="false"> <object name="A" rect="fill 20 0 0 0"/> </object>)", canvas);
+    const auto sleeping =
+        Show(R"(<object name="Panel" rect="fill 0 100 0 0" active="false"> <object name="A" rect="fill 20 0 0 0"/> </object>)", canvas);
     EXPECT_EQ(Area::Of(*sleeping->Child("A"))->size(), Vector2(1060, 1820));
 }
 
@@ -128,7 +133,8 @@ TEST_F(Layouts, RunsOnlyWhatLiesAboveAChange) {
     const auto list = Show(R"(<object name="List" rect="fill"> <ColumnLayout/>
         <object name="A"> <RowLayout/> <object name="Inner" rect="center 0 0 10 10"/> </object>
         <object name="B"> <RowLayout/> <object name="Inner" rect="center 0 0 10 10"/> </object>
-        <object name="C"> <RowLayout/> <object name="Inner" rect="center 0 0 10 10"/> </object> </object>)", canvas);
+        <object name="C"> <RowLayout/> <object name="Inner" rect="center 0 0 10 10"/> </object> </object>)",
+                           canvas);
     Settle();
     EXPECT_EQ(counts().layouts, 0u);
     Area::Of(*list->Child("B/Inner"))->width(20);

@@ -1,16 +1,16 @@
-#include "engine/interface/Button.h"
-#include "engine/interface/Canvas.h"
-#include "engine/interface/CanvasGroup.h"
-#include "engine/interface/CanvasService.h"
-#include "engine/interface/DropDown.h"
-#include "engine/interface/EventSystem.h"
-#include "engine/interface/Gesture.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/InputField.h"
-#include "engine/interface/LineLayout.h"
-#include "engine/interface/ScrollView.h"
-#include "engine/interface/Toggle.h"
-#include "engine/interface/TouchService.h"
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/canvas/CanvasGroup.h"
+#include "engine/interface/canvas/CanvasService.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/controls/DropDown.h"
+#include "engine/interface/controls/EventSystem.h"
+#include "engine/interface/controls/Gesture.h"
+#include "engine/interface/controls/InputField.h"
+#include "engine/interface/controls/ScrollView.h"
+#include "engine/interface/controls/Toggle.h"
+#include "engine/interface/controls/TouchService.h"
+#include "engine/interface/layout/LineLayout.h"
 #include "engine/picture/Pictures.h"
 #include <gtest/gtest.h>
 
@@ -232,7 +232,8 @@ TEST_F(Touching, ToggleGroupsKeepOneOn) {
         toggles.push_back(toggle);
     }
     toggles[0]->isOn(true);
-    for (size_t i = 0; i < 3; ++i) toggles[i]->onChanged.Add(toggles[i], [this, i](bool on) { notes += std::to_string(i) + (on ? "+" : "-"); });
+    for (size_t i = 0; i < 3; ++i)
+        toggles[i]->onChanged.Add(toggles[i], [this, i](bool on) { notes += std::to_string(i) + (on ? "+" : "-"); });
     Tap({150, 50});
     EXPECT_EQ(notes, "0-1+");
     Tap({150, 50});

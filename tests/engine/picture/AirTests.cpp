@@ -1,6 +1,6 @@
-#include "engine/picture/ParticleDrawer.h"
-#include "engine/picture/RibbonDrawer.h"
 #include "engine/core/Engine.h"
+#include "engine/picture/drawers/ParticleDrawer.h"
+#include "engine/picture/drawers/RibbonDrawer.h"
 #include <gtest/gtest.h>
 
 using namespace engine;

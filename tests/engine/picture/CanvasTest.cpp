@@ -9,9 +9,12 @@ protected:
         ThePictures().canvases = [this](Camera* camera) { return camera == owner.get() ? List(shown) : List(); };
     }
     CanvasDraw& Add(Rect box, Colour8 colour) {
-        const auto corner = [&](float x, float y) { canvas.vertices.push_back({{box.x + x * box.width, box.y + y * box.height, 0}, colour, {x, y}, {}}); };
+        const auto corner = [&](float x, float y) {
+            canvas.vertices.push_back({{box.x + x * box.width, box.y + y * box.height, 0}, colour, {x, y}, {}});
+        };
         const auto first = uint32_t(canvas.vertices.size());
-        for (const auto& [x, y] : std::initializer_list<std::pair<float, float>>{{0, 0}, {0, 1}, {1, 1}, {1, 1}, {1, 0}, {0, 0}}) corner(x, y);
+        for (const auto& [x, y] : std::initializer_list<std::pair<float, float>>{{0, 0}, {0, 1}, {1, 1}, {1, 1}, {1, 0}, {0, 0}})
+            corner(x, y);
         ++canvas.version;
         CanvasDraw& draw = canvas.draws.emplace_back();
         draw.first = first;

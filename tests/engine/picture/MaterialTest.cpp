@@ -1,4 +1,4 @@
-#include "engine/picture/SkinnedDrawer.h"
+#include "engine/picture/drawers/SkinnedDrawer.h"
 #include "tests/engine/picture/PictureTest.h"
 
 namespace engine {

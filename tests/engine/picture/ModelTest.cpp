@@ -1,6 +1,6 @@
 #include "engine/core/World.h"
-#include "engine/picture/MaterialTable.h"
-#include "engine/picture/ModelLoader.h"
+#include "engine/picture/things/MaterialTable.h"
+#include "engine/picture/things/ModelLoader.h"
 #include "tests/engine/picture/PictureTest.h"
 #include <sstream>
 #include <tiny_gltf.h>
@@ -12,7 +12,8 @@ static std::string SmallModel(const std::string& material) {
     tinygltf::Model model;
     const float positions[] = {1, 0, 0, 1, 0, -1, 1, 1, 0};
     model.buffers.resize(1);
-    model.buffers[0].data.assign(reinterpret_cast<const unsigned char*>(positions), reinterpret_cast<const unsigned char*>(positions) + sizeof positions);
+    model.buffers[0].data.assign(reinterpret_cast<const unsigned char*>(positions),
+                                 reinterpret_cast<const unsigned char*>(positions) + sizeof positions);
     model.bufferViews.resize(1);
     model.bufferViews[0].buffer = 0;
     model.bufferViews[0].byteLength = sizeof positions;

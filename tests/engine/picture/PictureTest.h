@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/assets/Resources.h"
-#include "engine/picture/Camera.h"
-#include "engine/picture/MeshDrawer.h"
-#include "engine/picture/PictureServices.h"
+#include "engine/picture/cameras/Camera.h"
+#include "engine/picture/drawers/MeshDrawer.h"
 #include "engine/picture/Pictures.h"
+#include "engine/picture/PictureServices.h"
 #include <gtest/gtest.h>
 
 namespace engine {

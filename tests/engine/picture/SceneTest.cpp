@@ -1,4 +1,4 @@
-#include "engine/picture/Light.h"
+#include "engine/picture/things/Light.h"
 #include "tests/engine/picture/PictureTest.h"
 
 namespace engine {
@@ -55,7 +55,8 @@ TEST_F(ScenePictures, MeshesMadeAtRunTimeCanChange) {
 
 TEST_F(ScenePictures, DestroyedAssetsLeaveTheirDrawersEmpty) {
     AddCamera();
-    auto withoutMesh = AddSquare({-3, 0, 5}, 2, Red), withoutMaterial = AddSquare({0, 0, 5}, 2, Red), withoutPicture = AddSquare({3, 0, 5}, 2, Green);
+    auto withoutMesh = AddSquare({-3, 0, 5}, 2, Red), withoutMaterial = AddSquare({0, 0, 5}, 2, Red),
+         withoutPicture = AddSquare({3, 0, 5}, 2, Green);
     auto picture = NewAsset<Texture>(Pixels(2, 2, {0, 0, 0, 255}));
     withoutPicture->material()->Set("_MainTex", picture);
     Shot();

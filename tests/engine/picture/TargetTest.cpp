@@ -1,6 +1,6 @@
-#include "engine/picture/CameraDirector.h"
-#include "engine/picture/ImageEffect.h"
-#include "engine/picture/ReflectionProbe.h"
+#include "engine/picture/cameras/CameraDirector.h"
+#include "engine/picture/cameras/ImageEffect.h"
+#include "engine/picture/cameras/ReflectionProbe.h"
 #include "tests/engine/picture/PictureTest.h"
 
 namespace engine {
@@ -57,9 +57,9 @@ public:
 };
 
 TEST_F(TargetPictures, EffectsChangeTheirCamerasPictureInOrder) {
-    const auto shader = NewAsset<Shader>(ShaderText::Read(
-        "depth none\ncull none\ntexture _MainTex\nvector _Gain 1 1 1 1\n--- vertex\nvoid main() { PlaceScreen(0.); }\n"
-        "--- fragment\nvoid main() { result = texture(_MainTex, uv).bgra * _Gain; }\n"));
+    const auto shader = NewAsset<Shader>(
+        ShaderText::Read("depth none\ncull none\ntexture _MainTex\nvector _Gain 1 1 1 1\n--- vertex\nvoid main() { PlaceScreen(0.); }\n"
+                         "--- fragment\nvoid main() { result = texture(_MainTex, uv).bgra * _Gain; }\n"));
     auto camera = AddCamera();
     AddSquare({0, -2.5f, 5}, 5, Red);
     for (const float gain : {0.5f, 1.f, 1.f}) {

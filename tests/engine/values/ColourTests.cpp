@@ -6,7 +6,10 @@
 namespace engine {
 
 TEST(Colour, BytesAreClampedAndCut) {
-    const struct { float value; int byte; } cases[] = {{0, 0}, {0.5f, 127}, {1, 255}, {-1, 0}, {7, 255}, {0.999f, 254}, {NAN, 0}};
+    const struct {
+        float value;
+        int byte;
+    } cases[] = {{0, 0}, {0.5f, 127}, {1, 255}, {-1, 0}, {7, 255}, {0.999f, 254}, {NAN, 0}};
     for (const auto& c : cases) EXPECT_EQ(int(Colour8(Colour{c.value, 0, 0}).r), c.byte) << c.value;
 }
 
@@ -32,8 +35,11 @@ TEST(Colour, HueRunsFromRedOverGreen) {
 }
 
 TEST(Colour, TextForms) {
-    const struct { const char* text; const char* expected; } cases[] = {
-        {"#ff004e", "ff004eff"}, {"FF004E80", "ff004e80"}, {"#fff", ""}, {"#ff004g", ""}, {"-ff004", ""}, {"", ""}, {"##ff004e", ""}};
+    const struct {
+        const char* text;
+        const char* expected;
+    } cases[] = {{"#ff004e", "ff004eff"}, {"FF004E80", "ff004e80"}, {"#fff", ""}, {"#ff004g", ""}, {"-ff004", ""}, {"", ""},
+                 {"##ff004e", ""}};
     for (const auto& c : cases) {
         std::optional<Colour> colour = ParseColour(c.text);
         EXPECT_EQ(colour ? ToHex(*colour) : "", c.expected) << c.text;
@@ -42,7 +48,9 @@ TEST(Colour, TextForms) {
 
 TEST(Curve, RunsThroughItsKeys) {
     Curve curve({{0, 0, 0, 2}, {1, 1, 0, 0}, {1, 5, 0, 0}, {3, 5, 0, 0}});
-    const struct { float time, value; } cases[] = {{-1, 0}, {0, 0}, {0.5f, 0.75f}, {1, 5}, {2, 5}, {9, 5}};
+    const struct {
+        float time, value;
+    } cases[] = {{-1, 0}, {0, 0}, {0.5f, 0.75f}, {1, 5}, {2, 5}, {9, 5}};
     for (const auto& c : cases) EXPECT_FLOAT_EQ(curve.At(c.time), c.value) << c.time;
     EXPECT_EQ(Curve().At(1), 0);
     EXPECT_FLOAT_EQ(Curve::Linear(1, 10, 3, 20).At(1.5f), 12.5f);

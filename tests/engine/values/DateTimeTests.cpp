@@ -6,11 +6,27 @@
 namespace engine {
 
 TEST(DateTime, ReadsItsOwnTexts) {
-    const struct { const char* text; const char* expected; } cases[] = {
-        {"2024/02/29 23:59:58", "2024/02/29 23:59:58"}, {"2024-02-29 23:59:58", "2024/02/29 23:59:58"}, {"1999-12-31", "1999/12/31 00:00:00"},
-        {"0001/01/01", "0001/01/01 00:00:00"}, {"9999/12/31 23:59:59", "9999/12/31 23:59:59"}, {"2023/02/29", ""}, {"2024/13/01", ""},
-        {"2024/00/01", ""}, {"0000/01/01", ""}, {"2024/01/01 24:00:00", ""}, {"2024/01-01", ""}, {"2024-01/01", ""}, {"2024/01/01T00:00:00", ""},
-        {"2024/1/1", ""}, {"2024/01/01 ", ""}, {"", ""}, {"20a4/01/01", ""}, {"2024-01-01 00-00-00", ""}};
+    const struct {
+        const char* text;
+        const char* expected;
+    } cases[] = {{"2024/02/29 23:59:58", "2024/02/29 23:59:58"},
+                 {"2024-02-29 23:59:58", "2024/02/29 23:59:58"},
+                 {"1999-12-31", "1999/12/31 00:00:00"},
+                 {"0001/01/01", "0001/01/01 00:00:00"},
+                 {"9999/12/31 23:59:59", "9999/12/31 23:59:59"},
+                 {"2023/02/29", ""},
+                 {"2024/13/01", ""},
+                 {"2024/00/01", ""},
+                 {"0000/01/01", ""},
+                 {"2024/01/01 24:00:00", ""},
+                 {"2024/01-01", ""},
+                 {"2024-01/01", ""},
+                 {"2024/01/01T00:00:00", ""},
+                 {"2024/1/1", ""},
+                 {"2024/01/01 ", ""},
+                 {"", ""},
+                 {"20a4/01/01", ""},
+                 {"2024-01-01 00-00-00", ""}};
     for (const auto& c : cases) {
         std::optional<DateTime> time = DateTime::TryParse(c.text);
         EXPECT_EQ(time ? time->Text() : "", c.expected) << c.text;
@@ -21,9 +37,14 @@ TEST(DateTime, ReadsItsOwnTexts) {
 
 TEST(DateTime, Patterns) {
     DateTime time = DateTime(2024, 3, 5, 13, 7, 9) + Duration::Seconds(0.5);
-    const struct { const char* pattern; const char* expected; } cases[] = {
-        {"yyyy yy MM M dd d", "2024 24 03 3 05 5"}, {"HH H hh h mm m ss s ff f", "13 13 01 1 07 7 09 9 50 5"},
-        {"M月d日'のd'", "3月5日のd"}, {"\"h\"h'", "h1"}, {"", ""}};
+    const struct {
+        const char* pattern;
+        const char* expected;
+    } cases[] = {{"yyyy yy MM M dd d", "2024 24 03 3 05 5"},
+                 {"HH H hh h mm m ss s ff f", "13 13 01 1 07 7 09 9 50 5"},
+                 {"M月d日'のd'", "3月5日のd"},
+                 {"\"h\"h'", "h1"},
+                 {"", ""}};
     for (const auto& c : cases) EXPECT_EQ(time.Text(c.pattern), c.expected);
     EXPECT_EQ(time.date().Text("HH h"), "00 12");
 }

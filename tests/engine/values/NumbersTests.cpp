@@ -8,9 +8,18 @@
 namespace engine {
 
 TEST(Numbers, RoundHalvesToEvenAndStayInRange) {
-    const struct { float value; int round, floor, ceil; } cases[] = {
-        {0.5f, 0, 0, 1}, {1.5f, 2, 1, 2}, {2.5f, 2, 2, 3}, {-0.5f, 0, -1, 0}, {-1.5f, -2, -2, -1}, {2.51f, 3, 2, 3},
-        {1e20f, 2147483647, 2147483647, 2147483647}, {-1e20f, -2147483647 - 1, -2147483647 - 1, -2147483647 - 1}, {NAN, 0, 0, 0}};
+    const struct {
+        float value;
+        int round, floor, ceil;
+    } cases[] = {{0.5f, 0, 0, 1},
+                 {1.5f, 2, 1, 2},
+                 {2.5f, 2, 2, 3},
+                 {-0.5f, 0, -1, 0},
+                 {-1.5f, -2, -2, -1},
+                 {2.51f, 3, 2, 3},
+                 {1e20f, 2147483647, 2147483647, 2147483647},
+                 {-1e20f, -2147483647 - 1, -2147483647 - 1, -2147483647 - 1},
+                 {NAN, 0, 0, 0}};
     for (const auto& c : cases) {
         EXPECT_EQ(Round(c.value), c.round) << c.value;
         EXPECT_EQ(Floor(c.value), c.floor) << c.value;
@@ -27,12 +36,28 @@ TEST(Numbers, NearIsRelative) {
 }
 
 TEST(Numbers, WrapAndTurnTheShortWay) {
-    const struct { float got, expected; } cases[] = {
-        {Repeat(-0.25f, 1), 0.75f}, {Repeat(7, 3), 1}, {Repeat(5, 0), 0}, {PingPong(3, 2), 1}, {PingPong(-0.5f, 2), 0.5f},
-        {DeltaAngle(350, 10), 20}, {DeltaAngle(10, 350), -20}, {DeltaAngle(0, 900), 180}, {LerpAngle(350, 10, 0.5f), 360},
-        {MoveTowardsAngle(350, 10, 5), 355}, {MoveTowardsAngle(350, 10, 50), 10}, {MoveTowards(3, 1, 0.5f), 2.5f},
-        {MoveTowards(3, 1, 5), 1}, {InverseLerp(2, 2, 5), 0}, {InverseLerp(4, 2, 3.5f), 0.25f}, {Lerp(1, 3, 7), 3},
-        {LerpFree(1, 3, 2), 5}, {SmoothStep(0, 2, 0.25f), 0.3125f}, {Sign(0), 1}, {Sign(-3), -1}};
+    const struct {
+        float got, expected;
+    } cases[] = {{Repeat(-0.25f, 1), 0.75f},
+                 {Repeat(7, 3), 1},
+                 {Repeat(5, 0), 0},
+                 {PingPong(3, 2), 1},
+                 {PingPong(-0.5f, 2), 0.5f},
+                 {DeltaAngle(350, 10), 20},
+                 {DeltaAngle(10, 350), -20},
+                 {DeltaAngle(0, 900), 180},
+                 {LerpAngle(350, 10, 0.5f), 360},
+                 {MoveTowardsAngle(350, 10, 5), 355},
+                 {MoveTowardsAngle(350, 10, 50), 10},
+                 {MoveTowards(3, 1, 0.5f), 2.5f},
+                 {MoveTowards(3, 1, 5), 1},
+                 {InverseLerp(2, 2, 5), 0},
+                 {InverseLerp(4, 2, 3.5f), 0.25f},
+                 {Lerp(1, 3, 7), 3},
+                 {LerpFree(1, 3, 2), 5},
+                 {SmoothStep(0, 2, 0.25f), 0.3125f},
+                 {Sign(0), 1},
+                 {Sign(-3), -1}};
     for (const auto& c : cases) EXPECT_FLOAT_EQ(c.got, c.expected) << "case " << &c - cases;
 }
 

@@ -1,7 +1,7 @@
-#include "tests/gallery/Gallery.h"
 #include "engine/picture/Pictures.h"
 #include "engine/run/FullEngine.h"
 #include "engine/run/Pilot.h"
+#include "tests/gallery/Gallery.h"
 #include <gtest/gtest.h>
 #include <set>
 
@@ -23,7 +23,8 @@ TEST(GalleryTests, EveryPageIsDrawn) {
             gallery.Open(name);
             Pilot(engine).Frames(10);
             std::set<uint32_t> colours;
-            for (const Colour8 colour : ThePictures().ReadPixels().colours) colours.insert(uint32_t(colour.r) << 16 | uint32_t(colour.g) << 8 | colour.b);
+            for (const Colour8 colour : ThePictures().ReadPixels().colours)
+                colours.insert(uint32_t(colour.r) << 16 | uint32_t(colour.g) << 8 | colour.b);
             EXPECT_GT(colours.size(), 60u) << name;
         }
         EXPECT_EQ(complaints, "");

@@ -1,8 +1,8 @@
 #include "engine/assets/BundleWriter.h"
 #include "engine/files/Files.h"
+#include "game/assets/AssetListDependencies.h"
+#include "game/assets/AssetListNetwork.h"
 #include "game/foundation/ScreenSettings.h"
-#include "game/foundation/assets/AssetListDependencies.h"
-#include "game/foundation/assets/AssetListNetwork.h"
 #include "tests/game/assets/AssetServer.h"
 #include "tests/game/assets/ContentRun.h"
 #include <csignal>
@@ -41,10 +41,13 @@ protected:
         server.TakeAsked();
         EXPECT_TRUE(Download(run));
         Names asked = server.TakeAsked();
-        std::stable_sort(asked.begin(), asked.end(), [](const std::string& a, const std::string& b) { return b != listFile && (a == listFile || a < b); });
+        std::stable_sort(asked.begin(), asked.end(),
+                         [](const std::string& a, const std::string& b) { return b != listFile && (a == listFile || a < b); });
         return asked;
     }
-    std::string Stored(const std::string& bundle) const { return Files::Exists(StoredFile(bundle)) ? Files::Read(StoredFile(bundle)) : "none"; }
+    std::string Stored(const std::string& bundle) const {
+        return Files::Exists(StoredFile(bundle)) ? Files::Read(StoredFile(bundle)) : "none";
+    }
 
     AssetServer server;
 };
@@ -91,7 +94,8 @@ TEST_F(AssetListNetworkTest, GarbageIsNeverTakenForContent) {
 
 TEST_F(AssetListNetworkTest, NamesNeverLeaveTheStore) {
     Files::Write(device.path / "save", "precious");
-    server.list(R"([{"bs":"../../save","cr":"1"}, {"bs":"a","cr":"1"}, {"bs":"/tmp/x","cr":"1"}, {"bs":"AssetDependencies.txt","cr":"1"}])");
+    server.list(
+        R"([{"bs":"../../save","cr":"1"}, {"bs":"a","cr":"1"}, {"bs":"/tmp/x","cr":"1"}, {"bs":"AssetDependencies.txt","cr":"1"}])");
     EXPECT_EQ(DownloadAnew(), (Names{listFile, "a"}));
     server.list(R"([{"bs":"a","cr":"1"}])");                  // now the others seem to be gone
     EXPECT_EQ(DownloadAnew(), Names{listFile});

@@ -1,9 +1,8 @@
 #include "engine/data/JsonText.h"
-#include "game/foundation/assets/AssetList.h"
-#include "game/foundation/assets/AssetListLoader.h"
-#include "game/foundation/assets/AssetListManager.h"
-#include "game/foundation/assets/AssetRequiestLoader.h"
-#include "game/gamedata/exterior/DecalData.h"
+#include "game/assets/AssetList.h"
+#include "game/assets/AssetRequests.h"
+#include "game/gamedata/AssetListManager.h"
+#include "game/gamedata/exterior/ExteriorData.h"
 #include "game/gamedata/status/CarState.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "tests/game/assets/ContentRun.h"
@@ -13,17 +12,20 @@ using AssetListTest = ContentTest;
 // ---------------------------------------------------------------------------------------------------------- bundle list
 
 TEST_F(AssetListTest, TheBundleListIsReadAndWritten) {
-    const std::string text = R"([{"bs":"cars/b","cr":"4294967295","dp":["preload","../secret"]}, {"bs":"cars/a","cr":7}, {"bs":"x","cr":"7b"},
+    const std::string text =
+        R"([{"bs":"cars/b","cr":"4294967295","dp":["preload","../secret"]}, {"bs":"cars/a","cr":7}, {"bs":"x","cr":"7b"},
         {"bs":"../../save"}, {"bs":"/etc/passwd"}, {"bs":"a//b"}, {"bs":"a\\b"}, {"bs":"a/\u0000"}, {"bs":"assetdependencies.txt"}])";
     const BundleList bundles = AssetListDependencies::ToDictionary(text);
-    EXPECT_EQ(AssetListDependencies::ToJson(bundles), AssetListDependencies::ToJson(AssetListDependencies::ToDictionary(AssetListDependencies::ToJson(bundles))));
+    EXPECT_EQ(AssetListDependencies::ToJson(bundles),
+              AssetListDependencies::ToJson(AssetListDependencies::ToDictionary(AssetListDependencies::ToJson(bundles))));
     ASSERT_EQ(bundles.size(), 3u);
     EXPECT_EQ(bundles.begin()->first, "cars/b");
     EXPECT_EQ(bundles.Find("cars/b")->crc, 4294967295u);
     EXPECT_EQ(bundles.Find("cars/b")->dependencies, std::vector<std::string>{"preload"});
     EXPECT_EQ(bundles.Find("cars/a")->crc, 7u);
     EXPECT_EQ(bundles.Find("x")->crc, 0u);
-    for (const char* other : {"", "<html>", "{}", R"([{"bs":"a")", R"([{"bs":"a"}, 5])"}) EXPECT_THROW(AssetListDependencies::ToDictionary(other), TextError);
+    for (const char* other : {"", "<html>", "{}", R"([{"bs":"a")", R"([{"bs":"a"}, 5])"})
+        EXPECT_THROW(AssetListDependencies::ToDictionary(other), TextError);
 }
 
 TEST_F(AssetListTest, DependenciesAreKnownOnceTheListIsRead) {
@@ -98,7 +100,8 @@ TEST_F(AssetListTest, AssetsAreLoadedOnceAndFreedWithTheList) {
         sender.onProgressUpdate.push_back([&](const AsyncProgressSender& s) { progress = s.progress(); });
     };
     MuteLog(true);
-    EXPECT_TRUE(run.Finish(wares.LoadMultiDataAsync({"Cup", "none", "Tea-1", "broken"}, [&](const auto& all) { loaded = all; }, takeProgress)));
+    EXPECT_TRUE(
+        run.Finish(wares.LoadMultiDataAsync({"Cup", "none", "Tea-1", "broken"}, [&](const auto& all) { loaded = all; }, takeProgress)));
     MuteLog(false);
     EXPECT_EQ(progress, 1);
     ASSERT_EQ(loaded.size(), 4u);

@@ -1,6 +1,6 @@
 #include "engine/assets/BundleWriter.h"
 #include "engine/assets/Resources.h"
-#include "game/foundation/assets/AssetListManager.h"
+#include "game/gamedata/AssetListManager.h"
 #include "tests/game/assets/ContentRun.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "tests/game/assets/AssetServer.h"
-#include "game/foundation/assets/AssetListDependencies.h"
+#include "game/assets/AssetListDependencies.h"
 
 using namespace game;
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/foundation/assets/BundleList.h"
+#include "game/assets/BundleList.h"
 #include "tests/engine/files/LocalServer.h"
 #include <map>
 
@@ -13,7 +13,9 @@ public:
     void Withdraw(const std::string& bundle);
 
     /// Takes the place of the list of all bundles on offer.
-    void list(std::string text) { Change([&] { m_List = std::move(text); }); }
+    void list(std::string text) {
+        Change([&] { m_List = std::move(text); });
+    }
     /// The next answers for a path, each a whole HTTP answer; an empty one keeps the other side waiting.
     void Spoil(const std::string& path, std::vector<std::string> answers);
     /// What was asked for since the last call, without the platform's folder.

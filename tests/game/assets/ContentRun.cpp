@@ -1,8 +1,8 @@
 #include "tests/game/assets/ContentRun.h"
 #include "engine/assets/BundleWriter.h"
 #include "engine/files/Files.h"
-#include "game/foundation/assets/AssetListDependencies.h"
-#include "game/foundation/assets/AssetListLoader.h"
+#include "game/assets/AssetListDependencies.h"
+#include "game/assets/AssetRequests.h"
 
 std::string WareBundle(const std::string& name, int worth) {
     BundleWriter writer;

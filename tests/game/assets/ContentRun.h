@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/assets/Asset.h"
 #include "engine/run/FullEngine.h"
+#include "game/assets/BundleList.h"
 #include "game/foundation/Game.h"
-#include "game/foundation/assets/BundleList.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include <gtest/gtest.h>
 

@@ -1,8 +1,8 @@
-#include "game/gamedata/database/DataService.h"
 #include "engine/files/Files.h"
 #include "engine/files/Folders.h"
 #include "engine/run/FullEngine.h"
 #include "game/gamedata/database/DatabaseScripts.h"
+#include "game/gamedata/database/DataService.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include <gtest/gtest.h>
 
@@ -91,7 +91,8 @@ TEST_F(DataServiceTests, AGroupTakesOneRowAndLeavesTheRestOfIt) {
     row.master_id = "M1";
     row.clear_item = "ticket";
     row.chutorial = true;
-    const std::pair<const char*, AttributeType> colours[] = {{"青", AttributeType::Blue}, {"黄", AttributeType::White}, {"黄色", AttributeType::Yellow}};
+    const std::pair<const char*, AttributeType> colours[] = {
+        {"青", AttributeType::Blue}, {"黄", AttributeType::White}, {"黄色", AttributeType::Yellow}};
     for (const auto& [colour, attribute] : colours) {
         row.def_attribute_name = row.stage_name = colour;
         service.CreateStageParent(row);

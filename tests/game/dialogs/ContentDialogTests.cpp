@@ -1,20 +1,20 @@
 #include "engine/core/Clock.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/InputField.h"
-#include "engine/interface/Toggle.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/controls/InputField.h"
+#include "engine/interface/controls/Toggle.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/gamedata/status/PerformancePartsState.h"
+#include "game/gamedata/status/PartsStates.h"
+#include "game/ui/dialogs/DetailDialogs.h"
 #include "game/ui/dialogs/DialogPreset.h"
+#include "game/ui/dialogs/ExchangeDialogs.h"
 #include "game/ui/dialogs/MenuGUIAccountTypeDialog.h"
-#include "game/ui/dialogs/MenuGUIExchangeSpecifyDialog.h"
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
 #include "game/ui/dialogs/MenuGUINaviMessageDialog.h"
-#include "game/ui/dialogs/MenuGUIPerformanceDetailDialog.h"
 #include "game/ui/dialogs/MenuGUIPresentDialog.h"
 #include "game/ui/dialogs/MenuGUISwitchSelectDialog.h"
 #include "game/ui/dialogs/TypedText.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/words/BootWords.h"
 #include "tests/game/dialogs/DialogTest.h"
 
 // Dialogs with something of their own to do.
@@ -62,7 +62,7 @@ TEST_F(DialogTest, ANameIsNeeded) {
 }
 
 TEST_F(DialogTest, TheAccountFormTellsWhatIsWrong) {
-    const auto& words = GUIWord.MenuGUI_Support;
+    const auto& words = BootWord.MenuGUI_Support;
     struct Case {
         bool isLoggedIn;
         std::array<const char*, 3> lines;
@@ -152,7 +152,10 @@ TEST_F(DialogTest, APartIsLockedWhereItIsOwned) {
 }
 
 TEST(Rewards, TheSameThingsAreSummedUp) {
-    const std::vector<FixedRewardData> sums = SumOfRewards({{RewardType::Cache, 500}, {RewardType::Agent, "b", 1}, {RewardType::Cache, 300},
-                                                            {RewardType::Agent, "a", 1}, {RewardType::Agent, "b", 1}});
+    const std::vector<FixedRewardData> sums = SumOfRewards({{RewardType::Cache, 500},
+                                                            {RewardType::Agent, "b", 1},
+                                                            {RewardType::Cache, 300},
+                                                            {RewardType::Agent, "a", 1},
+                                                            {RewardType::Agent, "b", 1}});
     EXPECT_EQ(sums, (std::vector<FixedRewardData>{{RewardType::Cache, 800}, {RewardType::Agent, "a", 1}, {RewardType::Agent, "b", 2}}));
 }

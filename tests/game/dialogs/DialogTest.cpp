@@ -1,15 +1,15 @@
 #include "tests/game/dialogs/DialogTest.h"
 #include "engine/assets/Resources.h"
 #include "engine/files/Files.h"
-#include "engine/interface/EventSystem.h"
+#include "engine/interface/controls/EventSystem.h"
+#include "game/assets/AssetRequests.h"
 #include "game/Classes.h"
-#include "game/foundation/MainManagements.h"
-#include "game/foundation/assets/AssetListLoader.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/MasterTables.h"
 #include "game/gamedata/status/CurrentDatas.h"
-#include "game/ui/screens/MenuGUIBehaviour.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "game/ui/base/MenuGUIBehaviour.h"
+#include "game/ui/base/MenuGUIUtility.h"
 
 DialogTest::DialogTest() : engine({.data = CONTENT_FOLDER, .store = device.path, .width = 1080, .height = 1920}), player(engine) {
     AddAllClasses();

@@ -1,5 +1,5 @@
 #include "engine/animation/Animator.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "tests/game/dialogs/DialogTest.h"
 
@@ -25,14 +25,14 @@ TEST_F(DialogTest, AnswersAreThoseOfThePressedButton) {
     const auto yesNo = [](Answer answer) { return DialogPreset::ShowYesNoDialog("?", AsNumber(answer)); };
     const auto okCancel = [](Answer answer) { return DialogPreset::ShowOKCancelDialog("?", AsNumber(answer)); };
     const auto pay = [](Answer answer) { return DialogPreset::ShowUseBillingCurrencyYesNoDialog("?", 1500, false, AsNumber(answer)); };
-    const auto three = [](Answer answer) { return DialogPreset::ShowExternalAssignButtonsDialog("?", {{"a"}, {"b"}, {"c", Mode::Positive}}, answer); };
+    const auto three = [](Answer answer) {
+        return DialogPreset::ShowExternalAssignButtonsDialog("?", {{"a"}, {"b"}, {"c", Mode::Positive}}, answer);
+    };
     const auto column = [](Answer answer) { return DialogPreset::ShowVerticalLayoutButtonDialog("?", {{"a"}, {"b"}}, answer); };
     const std::vector<Case> cases{
-        {yesNo, "Dialog_Basic/Button1", 0},           {yesNo, "Dialog_Basic/Button2", 1},
-        {okCancel, "Dialog_Basic/Button1", 0},        {okCancel, "Dialog_Basic/Button2", 1},
-        {pay, "Dialog_UseItem/Button1", 0},           {pay, "Dialog_UseItem/Button2", 1},
-        {three, "Dialog_Basic/Button3", 2},           {column, "Dialog_VerticalBasic/Button2", 1},
-        {column, "Dialog_VerticalBasic/Close", -2},
+        {yesNo, "Dialog_Basic/Button1", 0},    {yesNo, "Dialog_Basic/Button2", 1},          {okCancel, "Dialog_Basic/Button1", 0},
+        {okCancel, "Dialog_Basic/Button2", 1}, {pay, "Dialog_UseItem/Button1", 0},          {pay, "Dialog_UseItem/Button2", 1},
+        {three, "Dialog_Basic/Button3", 2},    {column, "Dialog_VerticalBasic/Button2", 1}, {column, "Dialog_VerticalBasic/Close", -2},
     };
     for (const Case& tried : cases) {
         std::vector<int> answers;

@@ -1,6 +1,6 @@
 #include "engine/animation/Animator.h"
 #include "engine/core/Clock.h"
-#include "engine/interface/Canvas.h"
+#include "engine/interface/canvas/Canvas.h"
 #include "engine/values/Text.h"
 #include "tests/game/dialogs/DialogTest.h"
 
@@ -106,7 +106,9 @@ TEST_F(DialogTest, ClosingAllTakesThoseThatOpenMeanwhile) {
 
 TEST_F(DialogTest, AKeptOneComesBackButNotFromAnotherScene) {
     NamedClasses().Add<KeptDialog>();
-    Files::Write(device.path / "templates/dialogs/Kept.xml", R"(<use template="dialogs/Frame" name="Kept"> <KeptDialog _background="@./Dark" _dialogRootCanvasGroup="@./Sheet"/> </use>)");
+    Files::Write(
+        device.path / "templates/dialogs/Kept.xml",
+        R"(<use template="dialogs/Frame" name="Kept"> <KeptDialog _background="@./Dark" _dialogRootCanvasGroup="@./Sheet"/> </use>)");
     PackagedResources().AddFolder(device.path);
     const auto open = [&] {
         const auto progress = KeptDialog::Open();
@@ -158,7 +160,8 @@ TEST_F(DialogTest, TouchesComeBackWithoutATemplate) {
 TEST_F(DialogTest, OneThatCannotBeFilledLeavesNothingBehind) {
     Open();
     Settle();
-    EXPECT_THROW(MenuGUIDialogBasic::LoadDialog([](MenuGUIDialogBasic&) { throw std::runtime_error("its row is gone"); }), std::runtime_error);
+    EXPECT_THROW(MenuGUIDialogBasic::LoadDialog([](MenuGUIDialogBasic&) { throw std::runtime_error("its row is gone"); }),
+                 std::runtime_error);
     EXPECT_TRUE(isTouchable());
     EXPECT_EQ(openCount(), 1u);
     EXPECT_EQ(FindAll<MenuGUIDialogBasic>().size(), 1u);

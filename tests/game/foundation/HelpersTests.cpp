@@ -1,4 +1,4 @@
-#include "game/foundation/Assortement.h"
+#include "game/assets/AsyncProgress.h"
 #include "game/foundation/CatmullRom.h"
 #include "game/foundation/DateTimeUtility.h"
 #include "game/foundation/MathEx.h"
@@ -6,8 +6,8 @@
 #include "game/foundation/SelectingUtility.h"
 #include "game/foundation/SortingUtility.h"
 #include "game/foundation/StringEx.h"
-#include "game/foundation/assets/AsyncProgressSender.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/gamedata/Assortement.h"
+#include "game/words/GUIWord.h"
 #include <gtest/gtest.h>
 #include <limits>
 #include <set>
@@ -64,8 +64,10 @@ TEST(DateTimeUtility, DaysAndMonths) {
         bool isAgain;
     };
     const Case cases[] = {
-        {DateTime(2026, 1, 31), DateTime(2026, 2, 1), true},  {DateTime(2026, 12, 31), DateTime(2027, 1, 1), true},
-        {DateTime(2026, 3, 5), DateTime(2026, 3, 28), false}, {DateTime(2027, 1, 1), DateTime(2026, 12, 31), false},
+        {DateTime(2026, 1, 31), DateTime(2026, 2, 1), true},
+        {DateTime(2026, 12, 31), DateTime(2027, 1, 1), true},
+        {DateTime(2026, 3, 5), DateTime(2026, 3, 28), false},
+        {DateTime(2027, 1, 1), DateTime(2026, 12, 31), false},
     };
     for (const Case& c : cases) EXPECT_EQ(IsAgainMonth(c.from, c.now), c.isAgain) << c.from.Text() << " " << c.now.Text();
     EXPECT_EQ(ToReduceTime(DateTime(2026, 3, 5, 23, 59, 59)), DateTime(2026, 3, 5));
@@ -150,7 +152,7 @@ TEST(Helpers, ListsAreSortedDownToTheLastKey) {
     };
     using namespace SortingUtility;
     const Case cases[] = {
-        {CompareIndex, 0, {0, 1, 2, 3}}, {CompareID, 0, {2, 3, 1, 0}},          {CompareRarity, 0, {2, 3, 1, 0}},
+        {CompareIndex, 0, {0, 1, 2, 3}}, {CompareID, 0, {2, 3, 1, 0}},         {CompareRarity, 0, {2, 3, 1, 0}},
         {CompareName, 0, {3, 1, 2, 0}},  {CompareFloatValue, 1, {3, 2, 0, 1}}, {CompareIntValue, 0, {2, 3, 1, 0}},
     };
     const auto order = [&] {

@@ -1,7 +1,7 @@
-#include "engine/interface/EventSystem.h"
+#include "engine/interface/controls/EventSystem.h"
 #include "engine/run/FullEngine.h"
-#include "game/foundation/GameBehaviour.h"
-#include "game/foundation/MainManagements.h"
+#include "game/gamedata/GameBehaviour.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include <gtest/gtest.h>

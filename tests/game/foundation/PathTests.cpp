@@ -1,5 +1,5 @@
-#include "game/foundation/path/TargetWalker.h"
 #include "engine/core/Engine.h"
+#include "game/foundation/path/TargetWalker.h"
 #include <gtest/gtest.h>
 
 using namespace game;

@@ -1,20 +1,20 @@
-#include "game/foundation/ScreenTransition.h"
 #include "engine/assets/Resources.h"
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "engine/files/PreferenceStore.h"
-#include "engine/interface/EventSystem.h"
+#include "engine/interface/controls/EventSystem.h"
 #include "engine/run/FullEngine.h"
-#include "game/foundation/ExternalInterrupt.h"
-#include "game/foundation/MainManagements.h"
-#include "game/foundation/sound/SoundManager.h"
+#include "game/flow/ExternalInterrupt.h"
+#include "game/flow/ScreenTransition.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/sound/SoundManager.h"
+#include "game/ui/base/MenuGUIBehaviour.h"
 #include "game/ui/dialogs/MenuGUIDialogBasic.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
-#include "game/ui/screens/MenuGUIBehaviour.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
-#include "game/ui/widgets/TweenAlpha.h"
+#include "game/ui/widgets/motion/Tweens.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include <gtest/gtest.h>
 
@@ -99,7 +99,8 @@ protected:
         Files::Write(folder / "templates/LoadingScreen.xml", R"(<object name="LoadingScreen">
             <CanvasGroup alpha="0"/> <TweenAlpha from="0" to="1" duration="0.1"/> <MenuGUI_LoadingScreen alphaTween="@LoadingScreen"/> </object>)");
         Files::Write(folder / "templates/dialogs/Dialog_Basic.xml", "<object> <Canvas/> <MenuGUIDialogBasic/> </object>");
-        const std::pair<std::string, int> scenes[] = {{"Menu", 3}, {"Title", 0}, {"DownloadAssets", 0}, {"Endless", 1000000}, {"Broken", -1}};
+        const std::pair<std::string, int> scenes[] = {
+            {"Menu", 3}, {"Title", 0}, {"DownloadAssets", 0}, {"Endless", 1000000}, {"Broken", -1}};
         for (const auto& [name, frames] : scenes) {
             const std::string loader = "<Loader frames=\"" + std::to_string(frames) + "\"/>";
             Files::Write(folder / "scenes" / (name + ".xml"), "<scene> <object> " + loader + " </object> </scene>");

@@ -9,9 +9,19 @@ TEST(ConfigDatas, PlayerLevels) {
     for (const auto& [level, stamina] : std::vector<std::pair<int, int>>{
              {-1, 15}, {0, 15}, {1, 15}, {25, 39}, {26, 40}, {27, 40}, {28, 41}, {107, 80}, {108, 81}, {299, 144}, {300, 145}, {999, 145}})
         EXPECT_EQ(GetPlayerMaxStaminaFromLevel(level), stamina) << level;
-    for (const auto& [level, experience] : std::vector<std::pair<int, int>>{
-             {0, 0}, {1, 0}, {2, 65}, {10, 633}, {11, 649}, {50, 2051}, {100, 6073}, {150, 12595}, {200, 21617}, {201, 22145},
-             {270, 29045}, {300, 30045}, {301, 30045}})
+    for (const auto& [level, experience] : std::vector<std::pair<int, int>>{{0, 0},
+                                                                            {1, 0},
+                                                                            {2, 65},
+                                                                            {10, 633},
+                                                                            {11, 649},
+                                                                            {50, 2051},
+                                                                            {100, 6073},
+                                                                            {150, 12595},
+                                                                            {200, 21617},
+                                                                            {201, 22145},
+                                                                            {270, 29045},
+                                                                            {300, 30045},
+                                                                            {301, 30045}})
         EXPECT_EQ(GetPlayerRequireExpFromLevel(level), experience) << level;
     for (const auto& [level, friends] : std::vector<std::pair<int, int>>{{0, 10}, {1, 10}, {41, 50}, {42, 50}})
         EXPECT_EQ(GetPlayerFriendsCountFromLevel(level), friends) << level;
@@ -56,9 +66,12 @@ TEST(ConfigDatas, PartsFromTheirIdentifiers) {
 }
 
 TEST(ConfigDatas, RacesFromTheirIdentifiers) {
-    for (const auto& [id, type] : std::vector<std::pair<std::string, RaceType>>{
-             {"STG_D_00000003", RaceType::Daily}, {"STG_U_00000001", RaceType::Event}, {"STG_A_00000001_02", RaceType::PvAI},
-             {"STG_T_00000001", RaceType::Tutorial}, {"STG_B_00000000", RaceType::Normal}, {"", RaceType::Normal}})
+    for (const auto& [id, type] : std::vector<std::pair<std::string, RaceType>>{{"STG_D_00000003", RaceType::Daily},
+                                                                                {"STG_U_00000001", RaceType::Event},
+                                                                                {"STG_A_00000001_02", RaceType::PvAI},
+                                                                                {"STG_T_00000001", RaceType::Tutorial},
+                                                                                {"STG_B_00000000", RaceType::Normal},
+                                                                                {"", RaceType::Normal}})
         EXPECT_EQ(GetRaceTypeFromId(id), type) << id;
 
     std::set<std::string> week;

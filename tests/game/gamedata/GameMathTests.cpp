@@ -40,9 +40,9 @@ TEST(GameMath, EachPlusValueAddsLess) {
         int rarity, plusValue;
         float rate;
     };
-    const Case cases[] = {{1, 0, 0}, {1, -3, 0}, {1, 1, 0.15f}, {1, 3, 0.30f}, {1, 10, 0.43f}, {1, 14, 0.43f}, {1, 18, 0.44f}, {5, 2, 0.65f}};
-    for (const Case& c : cases)
-        EXPECT_FLOAT_EQ(GetPlusValueRate(c.rarity, c.plusValue, 1), c.rate) << c.rarity << " +" << c.plusValue;
+    const Case cases[] = {{1, 0, 0},      {1, -3, 0},     {1, 1, 0.15f},  {1, 3, 0.30f},
+                          {1, 10, 0.43f}, {1, 14, 0.43f}, {1, 18, 0.44f}, {5, 2, 0.65f}};
+    for (const Case& c : cases) EXPECT_FLOAT_EQ(GetPlusValueRate(c.rarity, c.plusValue, 1), c.rate) << c.rarity << " +" << c.plusValue;
     EXPECT_FLOAT_EQ(GetPlusValueRate(1, 1, 0.5f), 0.075f);
 }
 
@@ -54,10 +54,9 @@ TEST(GameMath, ColoursSuitOrHinder) {
         float degree;
     };
     const Case cases[] = {
-        {Yellow, {Blue}, 0.5f}, {Red, {Blue}, -0.5f},  {Blue, {Red}, 0.5f},         {Green, {Red}, -0.5f},
-        {Green, {Yellow}, 0.5f}, {Blue, {Yellow}, -0.5f}, {Red, {Green}, 0.5f},        {Yellow, {Green}, -0.5f},
-        {White, {Blue}, 0},      {Blue, {Blue, White}, 0}, {Yellow, {Blue, Green}, 0}, {Yellow, {Blue, Blue}, 1},
-        {Yellow, {}, 0},
+        {Yellow, {Blue}, 0.5f},     {Red, {Blue}, -0.5f},      {Blue, {Red}, 0.5f},      {Green, {Red}, -0.5f}, {Green, {Yellow}, 0.5f},
+        {Blue, {Yellow}, -0.5f},    {Red, {Green}, 0.5f},      {Yellow, {Green}, -0.5f}, {White, {Blue}, 0},    {Blue, {Blue, White}, 0},
+        {Yellow, {Blue, Green}, 0}, {Yellow, {Blue, Blue}, 1}, {Yellow, {}, 0},
     };
     for (const Case& c : cases) EXPECT_EQ(GetAttributeAffinityDegree(c.agent, c.course), c.degree) << int(c.agent);
     EXPECT_EQ(GetConsidedAttributeAffinity(100, -0.5f), 50);

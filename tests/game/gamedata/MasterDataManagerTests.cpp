@@ -2,10 +2,9 @@
 #include "engine/data/JsonText.h"
 #include "game/gamedata/Classes.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/master/MasterDataUseful.h"
 #include "game/gamedata/master/MasterTables.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/gamedata/status/AgentState.h"
+#include "game/gamedata/status/AgentStates.h"
 #include "game/gamedata/status/CarState.h"
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
 #include "engine/data/JsonText.h"
 #include "engine/device/Device.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/gamedata/status/PointRewardState.h"
+#include "game/gamedata/status/RewardStates.h"
 #include <gtest/gtest.h>
 
 using namespace game;
@@ -16,9 +16,12 @@ TEST(MasterRows, TextsFallBackToEnglishAndThenToTheFirst) {
         std::string read;
     };
     const Case cases[] = {
-        {SystemLanguage::Japanese, {japanese, english}, "日"}, {SystemLanguage::English, {japanese, english}, "E"},
-        {SystemLanguage::Chinese, {japanese, english}, "E"},   {SystemLanguage::Japanese, {chinese}, "中"},
-        {SystemLanguage::Chinese, {japanese, MultiString(SystemLanguage::English)}, ""}, {SystemLanguage::Japanese, {}, ""},
+        {SystemLanguage::Japanese, {japanese, english}, "日"},
+        {SystemLanguage::English, {japanese, english}, "E"},
+        {SystemLanguage::Chinese, {japanese, english}, "E"},
+        {SystemLanguage::Japanese, {chinese}, "中"},
+        {SystemLanguage::Chinese, {japanese, MultiString(SystemLanguage::English)}, ""},
+        {SystemLanguage::Japanese, {}, ""},
     };
     for (const Case& c : cases) {
         MultiStringUtility::currentLangage(c.language);

@@ -1,19 +1,19 @@
 #include "tests/game/home/HomeRun.h"
 #include "engine/assets/Resources.h"
 #include "engine/files/PreferenceStore.h"
-#include "engine/interface/EventSystem.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/controls/EventSystem.h"
+#include "engine/interface/text/Label.h"
+#include "game/assets/AssetRequests.h"
 #include "game/Classes.h"
-#include "game/foundation/MainManagements.h"
-#include "game/foundation/assets/AssetListLoader.h"
-#include "game/foundation/sound/SoundManager.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/MasterTables.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/agent/MenuGUI_Menu_Agent_Detail.h"
 #include "game/menus/agent/MenuGUI_Menu_Gacha.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "game/sound/SoundManager.h"
+#include "game/ui/base/MenuGUIUtility.h"
 
 static const std::vector<Ref<BaseMaster>>& AllRows() {
     static const std::vector<Ref<BaseMaster>> rows = MasterTables::OfFolder("content/master").masters();
@@ -51,12 +51,10 @@ HomeRun::HomeRun(const std::filesystem::path& device) : engine({.data = CONTENT_
 }
 
 void HomeRun::Arrive(const std::string& key) {
-    player.WaitFor(
-        [&] {
-            const auto shown = MenuGUIContentBase::current();
-            return shown && shown->object().name == key && shown->isScreenControlPossible() && MenuGUIBehaviour::raycastOffCount() == 0;
-        },
-        20, key);
+    player.WaitFor([&] {
+        const auto shown = MenuGUIContentBase::current();
+        return shown && shown->object().name == key && shown->isScreenControlPossible() && MenuGUIBehaviour::raycastOffCount() == 0;
+    }, 20, key);
 }
 
 void HomeRun::Swipe(Vector2 from, Vector2 to) {
@@ -90,7 +88,8 @@ std::string HomeTest::TextOf(std::string_view path) const {
 
 void HomeTest::Kill() {
     Preferences().Flush();                                    // what was saved has had its moment to reach the disk
-    std::filesystem::copy(device.path, deviceAfterKill.path, std::filesystem::copy_options::recursive | std::filesystem::copy_options::copy_symlinks);
+    std::filesystem::copy(device.path, deviceAfterKill.path,
+                          std::filesystem::copy_options::recursive | std::filesystem::copy_options::copy_symlinks);
     run.reset();
     run = std::make_unique<HomeRun>(deviceAfterKill.path);
 }

@@ -1,9 +1,9 @@
-#include "engine/interface/Label.h"
+#include "engine/interface/text/Label.h"
 #include "game/menus/agent/MenuGUI_Menu_Gacha.h"
+#include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/MenuGUICommons.h"
-#include "game/ui/words/GUIWord.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "game/words/MenuListWords.h"
 #include "tests/game/home/HomeRun.h"
 
 using Keys = std::vector<std::string>;
@@ -82,7 +82,7 @@ TEST_F(HomeTest, ItemsLeadToWhereTheyAreUsed) {
     items.Reset();
     Open("Menu_MenuList_Item");
     EXPECT_TRUE(player().Find("Menu_MenuList_Item/Nothing"));
-    const std::string twoTickets = Format(GUIWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), 2) + "枚";
+    const std::string twoTickets = Format(MenuListWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), 2) + "枚";
 
     items.limitedGachaTickets.normal(2);
     items.staminaRecoveryTicket(1);

@@ -1,12 +1,12 @@
 #include "engine/data/JsonText.h"
 #include "engine/files/Folders.h"
-#include "engine/interface/Canvas.h"
-#include "engine/interface/CanvasService.h"
-#include "engine/interface/InputField.h"
-#include "game/foundation/sound/SoundManager.h"
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/canvas/CanvasService.h"
+#include "engine/interface/controls/InputField.h"
 #include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/status/OptionState.h"
-#include "game/menus/home/InfomationItem.h"
+#include "game/net/InfomationItem.h"
+#include "game/sound/SoundManager.h"
 #include "tests/game/home/HomeRun.h"
 #include <fstream>
 
@@ -71,8 +71,8 @@ static uint32_t WorkOfLastFrame() {
 
 TEST_F(HomeTest, AStillScreenIsNotMadeAnew) {
     save().itemState.powerUpItemL(5);
-    for (const char* key : {"Menu_MenuList", "Menu_MenuList_Profile", "Menu_MenuList_Item", "Menu_MenuList_Volume",
-                            "Menu_MenuList_License", "Menu_Present"}) {
+    for (const char* key : {"Menu_MenuList", "Menu_MenuList_Profile", "Menu_MenuList_Item", "Menu_MenuList_Volume", "Menu_MenuList_License",
+                            "Menu_Present"}) {
         Open(key);
         player().Wait(2);
         EXPECT_EQ(WorkOfLastFrame(), 0u) << key;

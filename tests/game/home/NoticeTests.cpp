@@ -1,8 +1,8 @@
 #include "engine/files/Files.h"
 #include "engine/files/Folders.h"
-#include "game/menus/home/InfomationUtility.h"
 #include "game/menus/home/MenuGUI_Menu_Infomation_Detail.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "game/net/InfomationUtility.h"
+#include "game/ui/base/MenuGUIUtility.h"
 #include "tests/game/home/HomeRun.h"
 
 static InfomationItem Notice(const std::string& id, int day, const std::string& message = {}) {
@@ -32,7 +32,8 @@ TEST_F(HomeTest, NoticesAreKeptForEachLanguageAndOldestFirst) {
 TEST_F(HomeTest, NoNoticeLeavesItsFolderOrSpoilsTheOthers) {
     const auto folder = PersistentFolder() / "InfomationCaches/22";
     InfomationUtility::SetLastUpdateDate(DateTime(2026, 12, 24, 1, 2, 3));
-    InfomationUtility::AddOrIgnoreInfomationCaches({Notice("../escaped", 1), Notice("UpdateDate", 1), Notice("", 1), Notice("good_1-a", 1)});
+    InfomationUtility::AddOrIgnoreInfomationCaches(
+        {Notice("../escaped", 1), Notice("UpdateDate", 1), Notice("", 1), Notice("good_1-a", 1)});
     EXPECT_EQ(Files::List(folder), (std::vector<std::string>{"UpdateDate.txt", "good_1-a.txt"}));
     EXPECT_FALSE(Files::Exists(PersistentFolder() / "InfomationCaches/escaped.txt"));
     EXPECT_EQ(InfomationUtility::TryGetLastUpdateDate(), DateTime(2026, 12, 24, 1, 2, 3));
@@ -54,7 +55,8 @@ TEST(NoticeText, IsCutAtItsPictures) {
                           Case{"<img=\"a\"><img=\"b\">", "[a]|[b]|"}, Case{"<img=\"a\">say \">\"", "[a]|say \">\"|"},
                           Case{"written\\nbreak <img=\"open", "written\nbreak <img=\"open|"}}) {
         std::string pieces;
-        for (const auto& [value, isImage] : MenuGUI_Menu_Infomation_Detail::Cut(c.message)) pieces += (isImage ? "[" + value + "]" : value) + "|";
+        for (const auto& [value, isImage] : MenuGUI_Menu_Infomation_Detail::Cut(c.message))
+            pieces += (isImage ? "[" + value + "]" : value) + "|";
         EXPECT_EQ(pieces, c.pieces);
     }
 }

@@ -1,6 +1,6 @@
-#include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
+#include "game/gamedata/RewardUtility.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "tests/game/home/HomeRun.h"
 

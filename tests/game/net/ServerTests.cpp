@@ -1,9 +1,9 @@
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
-#include "game/menus/home/InfomationUtility.h"
-#include "game/net/ApiData.h"
 #include "game/net/Api_GetInfomation.h"
 #include "game/net/Api_Start.h"
+#include "game/net/ApiData.h"
+#include "game/net/InfomationUtility.h"
 #include "server/Identity.h"
 #include "tests/game/net/ServerRun.h"
 
@@ -88,7 +88,8 @@ TEST_F(ServerTest, NoticesCannotNameOtherFiles) {
         items.emplace_back(id, "title", DateTime(2024, 1, 1), InfomationType::News, "text");
     InfomationUtility::AddOrIgnoreInfomationCaches(items);
     int count = 0;
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(device.path / "InfomationCaches")) count += entry.is_regular_file();
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(device.path / "InfomationCaches"))
+        count += entry.is_regular_file();
     EXPECT_EQ(count, 1);
     EXPECT_EQ(InfomationUtility::LoadInfomationCaches().at(0).id, "fine_1-2");
 }

@@ -1,8 +1,8 @@
 #include "engine/sound/Listener.h"
-#include "game/foundation/sound/AnimationSEPlayer.h"
-#include "game/foundation/sound/AudioListenerRelay.h"
-#include "game/foundation/sound/AudioReverbZoneController.h"
-#include "game/foundation/sound/SELoader.h"
+#include "game/sound/AnimationSEPlayer.h"
+#include "game/sound/AudioListenerRelay.h"
+#include "game/sound/AudioReverbZoneController.h"
+#include "game/sound/SELoader.h"
 #include "tests/game/sound/SoundTest.h"
 
 using EffectTest = SoundTest;

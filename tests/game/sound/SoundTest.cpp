@@ -1,7 +1,7 @@
 #include "tests/game/sound/SoundTest.h"
 #include "engine/assets/BundleWriter.h"
 #include "engine/files/Files.h"
-#include "game/foundation/assets/AssetListLoader.h"
+#include "game/assets/AssetRequests.h"
 
 static Ref<SoundClip> Silence(const std::string& name, float seconds) {
     return SoundClip::Make(name, 1000, 1, std::vector<float>(size_t(seconds * 1000)));

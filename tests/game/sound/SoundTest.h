@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/run/FullEngine.h"
-#include "game/foundation/sound/SoundManager.h"
+#include "game/sound/SoundManager.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include <gtest/gtest.h>
 

@@ -69,17 +69,19 @@ TEST_F(StatusTest, ExteriorAsTheServerKnowsIt) {
         ExteriorCustomState random, read;
         random.SetRandomExterior("CAR_00000002");
         read.SetJson(JsonNode::Parse(random.GetJson(true, true, true).Text()));
-        for (auto told : {&ExteriorCustomState::bodyKit_Material, &ExteriorCustomState::rearSpoiler_Material, &ExteriorCustomState::hood_Material,
-                          &ExteriorCustomState::roofscoup_Material, &ExteriorCustomState::rearHatch_Material, &ExteriorCustomState::tirePattern_F,
-                          &ExteriorCustomState::tirePattern_R, &ExteriorCustomState::body_Paint_Material, &ExteriorCustomState::hood_Paint_Material,
-                          &ExteriorCustomState::rearSpoiler_Paint_Material, &ExteriorCustomState::rearHatch_Paint_Material}) {
+        for (auto told :
+             {&ExteriorCustomState::bodyKit_Material, &ExteriorCustomState::rearSpoiler_Material, &ExteriorCustomState::hood_Material,
+              &ExteriorCustomState::roofscoup_Material, &ExteriorCustomState::rearHatch_Material, &ExteriorCustomState::tirePattern_F,
+              &ExteriorCustomState::tirePattern_R, &ExteriorCustomState::body_Paint_Material, &ExteriorCustomState::hood_Paint_Material,
+              &ExteriorCustomState::rearSpoiler_Paint_Material, &ExteriorCustomState::rearHatch_Paint_Material}) {
             EXPECT_EQ(read.*told, "");
             read.*told = random.*told;
         }
         EXPECT_TRUE(read.Equals(random));
     }
 
-    state.SetJson(JsonNode::Parse(R"({"visual":{"vinyls_hood":"B","vinyls":"A","body_color":"1193046"},"parts":{"body_paint_material":"_Mad"}})"));
+    state.SetJson(
+        JsonNode::Parse(R"({"visual":{"vinyls_hood":"B","vinyls":"A","body_color":"1193046"},"parts":{"body_paint_material":"_Mad"}})"));
     EXPECT_EQ(state.vinyls, "B");
     EXPECT_EQ(state.body_Paint_Color, Colour8(0x12, 0x34, 0x56));
     EXPECT_EQ(state.body_Paint_Material, "_Mad");

@@ -1,14 +1,13 @@
 #include "game/gamedata/AgentUpgrader.h"
 #include "game/gamedata/GameMath.h"
+#include "game/gamedata/master/AgentMasters.h"
+#include "game/gamedata/master/CarMasters.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/ParameterTotals.h"
 #include "game/gamedata/RewardUtility.h"
-#include "game/gamedata/master/AgentMaster.h"
-#include "game/gamedata/master/CarMaster.h"
-#include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/master/PerformancePartsMaster.h"
-#include "game/gamedata/master/StageParentMaster.h"
-#include "game/gamedata/status/PerformanceCustomState.h"
-#include "game/ui/words/Word.h"
+#include "game/gamedata/status/PartsStates.h"
+#include "game/words/Word.h"
 #include "tests/game/status/StatusTest.h"
 
 namespace {
@@ -27,7 +26,8 @@ TEST_F(StatusTest, ExperienceBecomesLevels) {
         int level, exp, gained, attainedLevel, attainedExp;
     };
     AgentUpgrader upgrader;
-    for (const Synthesis& synthesis : {Synthesis{1, 0, 500, 5, 200}, {1, 0, 10, 1, 10}, {1, 5, 6, 2, 1}, {39, 0, 1'000'000, 40, 0}, {40, 0, 10, 40, 0}}) {
+    for (const Synthesis& synthesis :
+         {Synthesis{1, 0, 500, 5, 200}, {1, 0, 10, 1, 10}, {1, 5, 6, 2, 1}, {39, 0, 1'000'000, 40, 0}, {40, 0, 10, 40, 0}}) {
         const auto agent = Agent("AGE_00000001", synthesis.level);      // its highest level is 40
         agent->exp(synthesis.exp);
         upgrader.SetBase(agent);
@@ -129,7 +129,9 @@ TEST_F(StatusTest, PatternsOfACar) {
 
 TEST_F(StatusTest, RewardsAreGivenAtOnce) {
     PlayerState& player = save().playerState;
-    const auto give = [](RewardType type, const char* id, int count) { return RewardUtility::AddRewardDirect(FixedRewardData(type, id, count)); };
+    const auto give = [](RewardType type, const char* id, int count) {
+        return RewardUtility::AddRewardDirect(FixedRewardData(type, id, count));
+    };
     player.Cash(999'999'799);
     EXPECT_TRUE(give(RewardType::Cache, "", 500));
     EXPECT_EQ(player.Cash(), 999'999'999);
@@ -170,7 +172,9 @@ TEST_F(StatusTest, RewardsAreGivenAtOnce) {
 }
 
 TEST_F(StatusTest, PresentsWaitInTheirBox) {
-    for (int i = 0; i < 100; ++i) RewardUtility::AddRewardToPresetBox(FixedRewardData(RewardType::Cache, 500), RewardDescriptionType::StageClearReward, {"STG_B_00000001", "STG_B_00000001_02"});
+    for (int i = 0; i < 100; ++i)
+        RewardUtility::AddRewardToPresetBox(FixedRewardData(RewardType::Cache, 500), RewardDescriptionType::StageClearReward,
+                                            {"STG_B_00000001", "STG_B_00000001_02"});
     EXPECT_EQ(save().presentState.Length(), 100);
     const PresentState& present = *save().presentState[7];
     EXPECT_TRUE(present.isUnlimited());

@@ -1,4 +1,4 @@
-#include "game/gamedata/status/GarageState.h"
+#include "game/gamedata/status/ItemStates.h"
 #include <gtest/gtest.h>
 
 using namespace game;

@@ -28,7 +28,10 @@ TEST_F(PlayerTest, MoneyStaysWithinItsLimits) {
         bool onlyPaid;
         int freeLeft, paidLeft;
     };
-    for (const Purchase& purchase : {Purchase{30, 500, 100, false, 0, 430}, {150, 500, 100, false, 50, 500}, {150, 500, 100, true, 150, 400}, {30, 20, 100, false, 0, 0}}) {
+    for (const Purchase& purchase : {Purchase{30, 500, 100, false, 0, 430},
+                                     {150, 500, 100, false, 50, 500},
+                                     {150, 500, 100, true, 150, 400},
+                                     {30, 20, 100, false, 0, 0}}) {
         player.freeBillingCurrency(purchase.free);
         player.compensationBillingCurrency(purchase.paid);
         player.UseForBillingCurrency(purchase.price, purchase.onlyPaid);
@@ -119,7 +122,8 @@ TEST_F(PlayerTest, TellsTheServerWhatChanged) {
     player.Cash(123);
     EXPECT_EQ(player.GetJson(&before).Text(), R"({"cash":"123"})");
 
-    player.SetJson(JsonNode::Parse(R"({"cash":"-4","level":"12","last_start_date":"2026-01-02 03:04:05","garage_id":"GRG_00000002","garage_list":[]})"));
+    player.SetJson(JsonNode::Parse(
+        R"({"cash":"-4","level":"12","last_start_date":"2026-01-02 03:04:05","garage_id":"GRG_00000002","garage_list":[]})"));
     EXPECT_EQ(player.Cash(), 0);
     EXPECT_EQ(player.level(), 12);
     EXPECT_EQ(player.lastAppRunDate(), DateTime(2026, 1, 2, 3, 4, 5));

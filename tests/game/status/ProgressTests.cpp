@@ -1,8 +1,7 @@
-#include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/master/PointRewardMaster.h"
-#include "game/gamedata/master/StageMaster.h"
-#include "game/gamedata/master/StageParentMaster.h"
+#include "game/gamedata/master/RewardMasters.h"
+#include "game/gamedata/master/StageMasters.h"
+#include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/status/OptionState.h"
 #include "tests/game/status/StatusTest.h"
 
@@ -14,8 +13,10 @@ TEST_F(StatusTest, TrophiesOfAStage) {
         TrophyType trophy;
         bool isCleared;
     };
-    for (const Time& run : {Time{0, TrophyType::None, false}, {goals.goldGoalTime(), TrophyType::Gold, true},
-                            {goals.silverGoalTime(), TrophyType::Silver, true}, {goals.bronzeGoalTime(), TrophyType::Bronz, true},
+    for (const Time& run : {Time{0, TrophyType::None, false},
+                            {goals.goldGoalTime(), TrophyType::Gold, true},
+                            {goals.silverGoalTime(), TrophyType::Silver, true},
+                            {goals.bronzeGoalTime(), TrophyType::Bronz, true},
                             {goals.bronzeGoalTime() + 0.01f, TrophyType::None, false}}) {
         stage.SetBestTime(Difficulty::Hard, run.time);
         EXPECT_EQ(stage.GetTrophy(Difficulty::Hard), run.trophy) << run.time;
@@ -60,7 +61,8 @@ TEST_F(StatusTest, PointsReachOneRewardAtATime) {
     int rewards = 2;
     while (!event.AddEventPointAndGetRewards(1'000'000'000).empty()) ++rewards;
     EXPECT_EQ(event.eventPoint(), 999'999'999);
-    EXPECT_EQ(rewards, std::ranges::count_if(MasterDataManager::pointReward(), [](const auto& row) { return row->id().find("_EV_") != std::string::npos; }));
+    EXPECT_EQ(rewards, std::ranges::count_if(MasterDataManager::pointReward(),
+                                             [](const auto& row) { return row->id().find("_EV_") != std::string::npos; }));
 
     // Battles have their own chain. One that the content no longer has ends it.
     PvAI_State& battles = save().pvAIState;

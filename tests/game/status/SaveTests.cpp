@@ -3,7 +3,7 @@
 #include "engine/device/Device.h"
 #include "engine/files/PreferenceStore.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
-#include "game/gamedata/status/PerformanceCustomState.h"
+#include "game/gamedata/status/PartsStates.h"
 #include "tests/game/status/StatusTest.h"
 #include <csignal>
 #include <random>
@@ -97,7 +97,8 @@ TEST_F(StatusTest, NewGame) {
     EXPECT_EQ(save().carState.Length(), 5);
     EXPECT_EQ(save().carState.currentSelectRideCar()->id(), "CAR_00000004");
     EXPECT_EQ(save().carState.currentSelectRideCar()->currentSelectExteriorCustomState()->vinyls, "PRT_COMMON_VY_00000022");
-    for (const auto& part : PerformanceCustomState().AllStateToArray()) EXPECT_TRUE(part && save().performanceHistory.ContainsId(part->id()));
+    for (const auto& part : PerformanceCustomState().AllStateToArray())
+        EXPECT_TRUE(part && save().performanceHistory.ContainsId(part->id()));
     EXPECT_EQ(save().bgmState.GetPlayEnabledBgmId(PlayListCategory::Menu).size(), 4u);
 
     // The first stage of the road is open, the others are to be won.
@@ -215,10 +216,11 @@ TEST_F(StatusTest, DamagedTextsKeepWhatCanBeRead) {
     EXPECT_EQ(Preferences().GetText(StatusDataBase::formerDataKey), damaged);
     EXPECT_EQ(StoredText(), TextOf(save()));
 
-    for (const char* nonsense : {"[]", "7", "{\"playerState\":[]}", "{\"m_AgentState\":{\"_stateList\":[null,5,{\"_id\":\"AGE_00000001\"}]}}",
-                                 "{\"m_CarState\":{\"_stateList\":[{\"_id\":\"CAR_00000001\",\"m_ExteriorCustomStates\":[]}]}}",
-                                 "{\"m_AgentDeckState\":{\"_stateList\":[null],\"m_CurrentDeckIndex\":9}}",
-                                 "{\"playerState\":{\"m_LastAppRunDate\":\"yesterday\"}}"}) {
+    for (const char* nonsense :
+         {"[]", "7", "{\"playerState\":[]}", "{\"m_AgentState\":{\"_stateList\":[null,5,{\"_id\":\"AGE_00000001\"}]}}",
+          "{\"m_CarState\":{\"_stateList\":[{\"_id\":\"CAR_00000001\",\"m_ExteriorCustomStates\":[]}]}}",
+          "{\"m_AgentDeckState\":{\"_stateList\":[null],\"m_CurrentDeckIndex\":9}}",
+          "{\"playerState\":{\"m_LastAppRunDate\":\"yesterday\"}}"}) {
         ServerSaveData& loaded = loadedFrom(nonsense);
         EXPECT_TRUE(loaded.agentDeckState.currentSelectDeck()) << nonsense;
         for (const auto& car : loaded.carState) EXPECT_TRUE(car->currentSelectExteriorCustomState()) << nonsense;
@@ -229,7 +231,8 @@ TEST_F(StatusTest, DamagedTextsKeepWhatCanBeRead) {
 }
 
 TEST_F(StatusTest, OlderTextsAreUnderstood) {
-    const char* older = R"({"playerState":{"name":"涼","cash":5,"billingCurrency":6,"level":7,"loginPassword":"secret","tutorialState":99,"gone":1},
+    const char* older =
+        R"({"playerState":{"name":"涼","cash":5,"billingCurrency":6,"level":7,"loginPassword":"secret","tutorialState":99,"gone":1},
         "m_AgentState":{"_stateList":[{"id":"AGE_00000001","exp":30,"selfSynthesizedTimes":2},{"_id":"AGE_00000002","_selfSynthesizedCount":3}]},
         "m_CarState":{"_stateList":[{"id":"CAR_00000001","currentCustomizeState":1,"customizeState":[{"hood":"A"},{"hood":"B"}]}]}})";
     Preferences().SetText(StatusDataBase::saveDataKey, older);
@@ -273,28 +276,36 @@ TEST_F(StatusTest, StoredForm) {
     PointRewardListState rewards;
     rewards.Add(std::make_shared<PointRewardState>("POR_1"));
 
-    const std::string agentText = R"({"_id":"AGE_00000001","_level":1,"_exp":0,"_plusValue":0,"_skillLevel":[1,1],"_isLock":false,"m_IsNew":true})";
+    const std::string agentText =
+        R"({"_id":"AGE_00000001","_level":1,"_exp":0,"_plusValue":0,"_skillLevel":[1,1],"_isLock":false,"m_IsNew":true})";
     const std::string day = R"("2026/01/30 21:00:00")";
     EXPECT_EQ(ToJson(agent), agentText);
-    EXPECT_EQ(ToJson(empty.playerState),
-              R"({"m_Id":"","m_Name":"","m_LoginActive":false,"m_Cash":0,"m_FreeBillingCurrency":0,"m_CompensationBillingCurrency":0,)"
-              R"("m_Stamina":15,"m_Exp":0,"m_MaxAgentBox":30,"m_MaxExteriorPattern":0,"m_MaxExteriorPatten":2,"m_TutorialState":0,"m_Level":1,)"
-              R"("m_LoginId":"","m_LoginPassword":"","m_ContinuousLoginDays":1,"m_TotalLoginDays":1,"m_TotalGettedCash":0,"m_TotalGettedExp":0,)"
-              R"("m_GettedTrophies":0,"m_TotalWinCount":0,"m_TotalLoseCount":0,"m_AdRewardGetCount":0,)"
-              R"("m_LastGetAdRewardDate":"2026/01/30 00:00:00","m_LastRecoverStaminaDate":)" + day + R"(,"m_LastAppRunDate":)" + day + "}");
-    EXPECT_EQ(ToJson(pattern),
-              R"({"m_Engine":"PRT_COMMON_EN_00000001","m_Airfilter":"PRT_COMMON_AF_00000001","m_Turbo":"PRT_COMMON_TR_00000001",)"
-              R"("m_Transmission":"PRT_COMMON_TM_00000001","m_Suspension":"PRT_COMMON_SP_00000001","m_Customtire":"PRT_COMMON_CT_00000001"})");
-    EXPECT_EQ(ToJson(present), R"({"m_Id":"5","m_Reward":{"_rewardType":0,"_rewardId":"","_rewardNumber":0},"m_ReceiptDate":)" + day
-              + R"(,"m_DeadlineDate":"0001/01/01 00:00:00","m_DescriptionType":0,"m_DescriptionExtend":""})");
-    EXPECT_EQ(ToJson(battle), R"({"m_UserName":"","m_UserLevel":1,"m_ComprehensivePower":0,"m_MainAgent":)" + agentText + R"(,"m_IsWin":false})");
+    EXPECT_EQ(
+        ToJson(empty.playerState),
+        R"({"m_Id":"","m_Name":"","m_LoginActive":false,"m_Cash":0,"m_FreeBillingCurrency":0,"m_CompensationBillingCurrency":0,)"
+        R"("m_Stamina":15,"m_Exp":0,"m_MaxAgentBox":30,"m_MaxExteriorPattern":0,"m_MaxExteriorPatten":2,"m_TutorialState":0,"m_Level":1,)"
+        R"("m_LoginId":"","m_LoginPassword":"","m_ContinuousLoginDays":1,"m_TotalLoginDays":1,"m_TotalGettedCash":0,"m_TotalGettedExp":0,)"
+        R"("m_GettedTrophies":0,"m_TotalWinCount":0,"m_TotalLoseCount":0,"m_AdRewardGetCount":0,)"
+        R"("m_LastGetAdRewardDate":"2026/01/30 00:00:00","m_LastRecoverStaminaDate":)" +
+            day + R"(,"m_LastAppRunDate":)" + day + "}");
+    EXPECT_EQ(
+        ToJson(pattern),
+        R"({"m_Engine":"PRT_COMMON_EN_00000001","m_Airfilter":"PRT_COMMON_AF_00000001","m_Turbo":"PRT_COMMON_TR_00000001",)"
+        R"("m_Transmission":"PRT_COMMON_TM_00000001","m_Suspension":"PRT_COMMON_SP_00000001","m_Customtire":"PRT_COMMON_CT_00000001"})");
+    EXPECT_EQ(ToJson(present), R"({"m_Id":"5","m_Reward":{"_rewardType":0,"_rewardId":"","_rewardNumber":0},"m_ReceiptDate":)" + day +
+                                   R"(,"m_DeadlineDate":"0001/01/01 00:00:00","m_DescriptionType":0,"m_DescriptionExtend":""})");
+    EXPECT_EQ(ToJson(battle),
+              R"({"m_UserName":"","m_UserLevel":1,"m_ComprehensivePower":0,"m_MainAgent":)" + agentText + R"(,"m_IsWin":false})");
     EXPECT_EQ(ToJson(stage), R"({"_id":"STG_B_00000001_01","m_LevelOfDifficulty":[{"m_IsNew":true,"m_BestTime":0}]})");
     EXPECT_EQ(ToJson(page), R"({"_id":"AGE_00000001","m_IsNew":true,"_isUnlock":false,"_isUnlockDescription":false})");
     EXPECT_EQ(ToJson(music), R"({"_id":"BGM_SS_00000001","m_PlayCategory":2})");
-    EXPECT_EQ(ToJson(rewards), R"({"_stateList":[{"_id":"POR_1","m_IsGot":false,"m_AcquisitionsCount":0}],"m_Point":0,"m_CurrentRewardId":""})");
-    EXPECT_EQ(ToJson(empty.pvAIState),
-              R"({"m_WinCount":0,"m_LoseCount":0,"m_WinningStreak":0,"m_ChallengingPlayCount":0,"m_MaxChallengingPlayCount":0,"m_LastRecoveryDate":)" + day
-              + R"(,"m_RankingRewards":{"_stateList":[],"m_Rank":0},"m_PointRewards":{"_stateList":[],"m_Point":0,"m_CurrentRewardId":""}})");
+    EXPECT_EQ(ToJson(rewards),
+              R"({"_stateList":[{"_id":"POR_1","m_IsGot":false,"m_AcquisitionsCount":0}],"m_Point":0,"m_CurrentRewardId":""})");
+    EXPECT_EQ(
+        ToJson(empty.pvAIState),
+        R"({"m_WinCount":0,"m_LoseCount":0,"m_WinningStreak":0,"m_ChallengingPlayCount":0,"m_MaxChallengingPlayCount":0,"m_LastRecoveryDate":)" +
+            day +
+            R"(,"m_RankingRewards":{"_stateList":[],"m_Rank":0},"m_PointRewards":{"_stateList":[],"m_Point":0,"m_CurrentRewardId":""}})");
     EXPECT_EQ(ToJson(empty.itemState),
               R"({"m_StaminaRecoveryTicket":0,"m_PowerUpItemS":0,"m_PowerUpItemM":0,"m_PowerUpItemL":0,)"
               R"("m_AgentGachaTickets":{"m_Normal":0,"m_Rarity4Confirm":0,"m_Rarity5Confirm":0},)"
@@ -304,9 +315,10 @@ TEST_F(StatusTest, StoredForm) {
 
     std::string names;
     for (const NamedField& part : FieldsOf(FieldValue::Of(empty))) names += std::string(part.name) + " ";
-    EXPECT_EQ(names, "playerState m_AgentDeckState m_AgentState m_CarState m_PerformanceState m_ExteriorState m_StageState pvAIState "
-                     "m_PvAiHistoryState dailyState m_PictureBookState m_PerformanceHistory m_EventState itemState m_PresentState "
-                     "m_ExchangeItemState m_BgmState m_GarageState ");
+    EXPECT_EQ(names,
+              "playerState m_AgentDeckState m_AgentState m_CarState m_PerformanceState m_ExteriorState m_StageState pvAIState "
+              "m_PvAiHistoryState dailyState m_PictureBookState m_PerformanceHistory m_EventState itemState m_PresentState "
+              "m_ExchangeItemState m_BgmState m_GarageState ");
 }
 
 TEST_F(StatusTest, NewDaysAndMonths) {

@@ -1,10 +1,9 @@
-#include "engine/interface/Label.h"
-#include "engine/interface/Toggle.h"
-#include "game/foundation/MainManagements.h"
-#include "game/ui/screens/InputBlock.h"
+#include "engine/interface/controls/Toggle.h"
+#include "engine/interface/text/Label.h"
+#include "game/gamedata/MainManagements.h"
+#include "game/ui/base/InputBlock.h"
+#include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/screens/MenuGUICommons.h"
-#include "game/ui/words/GUIWord.h"
-#include "game/ui/words/MenuGUIUtility.h"
 #include "tests/game/ui/MenuRun.h"
 
 static int LitTab() {

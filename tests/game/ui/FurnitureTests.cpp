@@ -1,13 +1,13 @@
 #include "engine/assets/Resources.h"
-#include "engine/interface/CanvasGroup.h"
-#include "engine/interface/EventSystem.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/canvas/CanvasGroup.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/controls/EventSystem.h"
+#include "engine/interface/text/Label.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/MasterTables.h"
+#include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
-#include "game/ui/words/MenuGUIUtility.h"
 #include "tests/game/ui/MenuRun.h"
 
 template <class T = SceneObject> static Ref<T> Make(const char* name) {

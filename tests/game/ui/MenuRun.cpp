@@ -1,19 +1,21 @@
 #include "tests/game/ui/MenuRun.h"
 #include "engine/assets/Resources.h"
-#include "engine/interface/EventSystem.h"
-#include "engine/picture/SpriteTable.h"
+#include "engine/interface/controls/EventSystem.h"
+#include "engine/picture/things/SpriteTable.h"
+#include "game/assets/AssetRequests.h"
+#include "game/flow/Classes.h"
 #include "game/foundation/Classes.h"
-#include "game/foundation/MainManagements.h"
-#include "game/foundation/assets/AssetListLoader.h"
 #include "game/gamedata/Classes.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/presentation/Classes.h"
+#include "game/sound/Classes.h"
+#include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/dialogs/Classes.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/lists/Classes.h"
 #include "game/ui/screens/Classes.h"
 #include "game/ui/widgets/Classes.h"
-#include "game/ui/words/MenuGUIUtility.h"
 
 void Page::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
     notes.push_back("pre" + std::string(isStart ? " start" : "") + (isTriggerBackButton ? " back" : ""));
@@ -41,6 +43,8 @@ void Page::FailIfAsked() const {
 
 MenuTest::MenuTest() : engine({.data = "tests/game/ui/content", .store = device.path}), player(engine) {
     AddFoundationClasses();
+    AddSoundClasses();
+    AddFlowClasses();
     AddGameDataClasses();
     AddDialogClasses();
     AddPresentationClasses();

@@ -1,4 +1,4 @@
-#include "game/foundation/MainManagements.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"

@@ -1,8 +1,10 @@
 #include "engine/files/Files.h"
 #include "engine/values/Text.h"
-#include "game/ui/words/GUIWord.h"
-#include "game/ui/words/GUIWordLocalize.h"
-#include "game/ui/words/MenuGUIUtility.h"
+#include "game/ui/base/MenuGUIUtility.h"
+#include "game/words/GUIWord.h"
+#include "game/words/AgentWords.h"
+#include "game/words/CommonWords.h"
+#include "game/words/GUIWordLocalize.h"
 #include <gtest/gtest.h>
 #include <set>
 
@@ -28,20 +30,22 @@ TEST(Words, TheColumnFollowsFromTheLanguage) {
         SystemLanguage language;
         const char* text;
     };
-    for (const Case& c : {Case{"x\tJapanese\tDefault", SystemLanguage::Japanese, "1"}, Case{"x\tJapanese\tDefault", SystemLanguage::English, "2"},
-                          Case{"x\tDefault\tEnglish,Japanese", SystemLanguage::Japanese, "2"},
-                          Case{"x\tDefault\tEnglish,Japanese", SystemLanguage::Chinese, "1"}, Case{"x\tFrench\tGerman", SystemLanguage::English, "1"}}) {
+    for (const Case& c :
+         {Case{"x\tJapanese\tDefault", SystemLanguage::Japanese, "1"}, Case{"x\tJapanese\tDefault", SystemLanguage::English, "2"},
+          Case{"x\tDefault\tEnglish,Japanese", SystemLanguage::Japanese, "2"},
+          Case{"x\tDefault\tEnglish,Japanese", SystemLanguage::Chinese, "1"}, Case{"x\tFrench\tGerman", SystemLanguage::English, "1"}}) {
         GUIWordLocalize::LoadAndRefleshLocalize(std::string(c.header) + "\r\n\r\nButtons.buttonOK\t1\t2\r\n", c.language);
-        EXPECT_EQ(GUIWord.Buttons.buttonOK.text(), c.text) << c.header;
+        EXPECT_EQ(CommonWord.Buttons.buttonOK.text(), c.text) << c.header;
     }
 }
 
 TEST(Words, BrokenLinesAreLeftOut) {
-    GUIWordLocalize::LoadAndRefleshLocalize("x\tJapanese\nNowhere.word\ta\n\tb\nButtons.buttonNo\nSynthetics_SourceViewCommon.skill[2]\tc\\nd\n"
-                                            "Synthetics_SourceViewCommon.skill[9]\te\nButtons.buttonYes\tf\nButtons.buttonYes\tg",
-                                            SystemLanguage::Japanese);
-    EXPECT_EQ(GUIWord.Synthetics_SourceViewCommon.skill[2].text(), "c\nd");
-    EXPECT_EQ(GUIWord.Buttons.buttonYes.text(), "g");
+    GUIWordLocalize::LoadAndRefleshLocalize(
+        "x\tJapanese\nNowhere.word\ta\n\tb\nButtons.buttonNo\nSynthetics_SourceViewCommon.skill[2]\tc\\nd\n"
+        "Synthetics_SourceViewCommon.skill[9]\te\nButtons.buttonYes\tf\nButtons.buttonYes\tg",
+        SystemLanguage::Japanese);
+    EXPECT_EQ(AgentWord.Synthetics_SourceViewCommon.skill[2].text(), "c\nd");
+    EXPECT_EQ(CommonWord.Buttons.buttonYes.text(), "g");
 }
 
 TEST(MenuTexts, DifferencesAndWarnings) {

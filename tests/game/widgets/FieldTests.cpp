@@ -1,11 +1,11 @@
-#include "engine/interface/Button.h"
-#include "engine/interface/Label.h"
-#include "engine/interface/Slider.h"
-#include "game/ui/widgets/HSVColorPicker.h"
-#include "game/ui/widgets/LevelProgressField.h"
-#include "game/ui/widgets/SlideTitleField.h"
-#include "game/ui/widgets/SpecifyValueField.h"
-#include "game/ui/widgets/TextAutoFormat.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/controls/Slider.h"
+#include "engine/interface/text/Label.h"
+#include "game/ui/widgets/fields/HSVColorPicker.h"
+#include "game/ui/widgets/fields/LevelProgressField.h"
+#include "game/ui/widgets/fields/SlideTitleField.h"
+#include "game/ui/widgets/fields/SpecifyValueField.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
 #include "tests/game/widgets/WidgetTest.h"
 
 class FieldTest : public WidgetTest {
@@ -30,7 +30,8 @@ TEST_F(FieldTest, AFormatHoldsAsManyValuesAsItsTemplateGives) {
 }
 
 TEST_F(FieldTest, AGainClimbsThroughTheLevels) {
-    shown = Show(R"(<object name="Progress"> <LevelProgressField m_Level="@Level" m_RemainExp="@Need" m_ExpFromGauge="@Now" m_ExpToGauge="@Then"/>
+    shown = Show(
+        R"(<object name="Progress"> <LevelProgressField m_Level="@Level" m_RemainExp="@Need" m_ExpFromGauge="@Now" m_ExpToGauge="@Then"/>
                       <object name="Level"> <Label/> <TextAutoFormat/> </object> <object name="Need"> <Label/> <TextAutoFormat/> </object>
                       <object name="Now"> <Slider/> </object> <object name="Then"> <Slider/> </object> </object>)");
     const auto field = shown->Get<LevelProgressField>();
@@ -41,8 +42,8 @@ TEST_F(FieldTest, AGainClimbsThroughTheLevels) {
         const char *level, *need;
         float now, then;
     };
-    for (const Case& c : {Case{100, 10, 0, "1", "100", 50, 100}, Case{100, 10, 1, "2", "120", 50, 50}, Case{100, 10, 0.5f, "2", "120", 0, 50},
-                          Case{5000, 3, 1, "3", "140", 0, 0}, Case{0, 10, 1, "1", "100", 50, 50}}) {
+    for (const Case& c : {Case{100, 10, 0, "1", "100", 50, 100}, Case{100, 10, 1, "2", "120", 50, 50},
+                          Case{100, 10, 0.5f, "2", "120", 0, 50}, Case{5000, 3, 1, "3", "140", 0, 0}, Case{0, 10, 1, "1", "100", 50, 50}}) {
         field->Initialize(1, 50, c.gain, c.highest, need);
         field->SetProgress(c.progress);
         const std::string which = std::to_string(c.gain) + " at " + std::to_string(c.progress);
@@ -72,7 +73,8 @@ TEST_F(FieldTest, ACountStaysWithinItsLimits) {
 }
 
 TEST_F(FieldTest, TitlesLieInARing) {
-    shown = Show(R"(<object name="Titles"> <SlideTitleField m_LButton="@Left" m_RButton="@Right" m_Title="@Here" m_LTitle="@Before" m_RTitle="@After"/>
+    shown = Show(
+        R"(<object name="Titles"> <SlideTitleField m_LButton="@Left" m_RButton="@Right" m_Title="@Here" m_LTitle="@Before" m_RTitle="@After"/>
                       <object name="Left"> <Button/> </object> <object name="Right"> <Button/> </object>
                       <object name="Here"> <Label/> </object> <object name="Before"> <Label/> </object>
                       <object name="After"> <Label/> </object> </object>)");

@@ -1,11 +1,11 @@
-#include "engine/interface/Button.h"
-#include "engine/interface/Label.h"
-#include "engine/interface/Toggle.h"
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/controls/Toggle.h"
+#include "engine/interface/text/Label.h"
 #include "game/ui/lists/Classes.h"
 #include "game/ui/lists/MenuGUI_IconListBase.h"
 #include "game/ui/lists/MenuGUI_ListBase.h"
-#include "game/ui/widgets/ItemControllerLimitedTable.h"
-#include "game/ui/words/GUIWord.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
+#include "game/words/CommonWords.h"
 #include "tests/game/widgets/WidgetTest.h"
 
 namespace {
@@ -54,8 +54,9 @@ protected:
     bool startIsInverseOrder() const override { return keptInverse; }
     void startIsInverseOrder(bool inverse) override { keptInverse = inverse; }
     void RegisterSortingPatterns() override {
-        sortingPatterns() = {{GUIWord.SortingMenu.nameSort, [this] { SortingUtility::Sort(dataTable(), SortingUtility::CompareName); }},
-                             {GUIWord.SortingMenu.realitySort, [this] { SortingUtility::Sort(dataTable(), SortingUtility::CompareRarity); }}};
+        sortingPatterns() = {
+            {CommonWord.SortingMenu.nameSort, [this] { SortingUtility::Sort(dataTable(), SortingUtility::CompareName); }},
+            {CommonWord.SortingMenu.realitySort, [this] { SortingUtility::Sort(dataTable(), SortingUtility::CompareRarity); }}};
     }
     void ReloadDataTable() override {
         for (const auto& [name, rarity] : source) dataTable().push_back(std::make_shared<Entry>(int(dataTable().size()), name, rarity));

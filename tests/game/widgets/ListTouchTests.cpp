@@ -1,8 +1,8 @@
-#include "engine/interface/EventSystem.h"
+#include "engine/interface/controls/EventSystem.h"
 #include "engine/run/Pilot.h"
 #include "game/ui/lists/Classes.h"
 #include "game/ui/lists/MenuGUIListItem.h"
-#include "game/ui/widgets/ItemControllerBase.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
 #include "tests/game/widgets/WidgetTest.h"
 
 TEST_F(WidgetTest, RowsAnswerForTheEntryThatTheyShowNow) {

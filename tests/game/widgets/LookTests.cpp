@@ -1,15 +1,15 @@
-#include "engine/interface/Image.h"
-#include "engine/interface/Toggle.h"
-#include "engine/picture/Camera.h"
+#include "engine/interface/canvas/Image.h"
+#include "engine/interface/controls/Toggle.h"
+#include "engine/picture/cameras/Camera.h"
 #include "engine/values/Numbers.h"
-#include "game/ui/widgets/ComponentSkinner.h"
-#include "game/ui/widgets/ComponentsPackage.h"
-#include "game/ui/widgets/GenericIconViewer.h"
-#include "game/ui/widgets/ObjectSlider.h"
-#include "game/ui/widgets/RadialSlicer.h"
-#include "game/ui/widgets/RenderTextureImage.h"
-#include "game/ui/widgets/SkinnerSwitcher.h"
-#include "game/ui/widgets/TextAutoFormat.h"
+#include "game/ui/widgets/images/RadialSlicer.h"
+#include "game/ui/widgets/images/RenderTextureImage.h"
+#include "game/ui/widgets/sliders/ObjectSlider.h"
+#include "game/ui/widgets/viewers/ComponentSkinner.h"
+#include "game/ui/widgets/viewers/ComponentsPackage.h"
+#include "game/ui/widgets/viewers/IconViewers.h"
+#include "game/ui/widgets/viewers/SkinnerSwitcher.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
 #include "tests/game/widgets/WidgetTest.h"
 
 class LookTest : public WidgetTest {};
@@ -40,10 +40,12 @@ TEST_F(LookTest, PiecesAreFilledFromEitherEnd) {
 }
 
 TEST_F(LookTest, AControlStepsThroughTheSkins) {
-    const std::string skins = R"(<ComponentSkinner> <m_SkinnerObjects> <parts objects="@A"/> <parts objects="@B" on="false"/> </m_SkinnerObjects>
+    const std::string skins =
+        R"(<ComponentSkinner> <m_SkinnerObjects> <parts objects="@A"/> <parts objects="@B" on="false"/> </m_SkinnerObjects>
                                    <m_SkinnerObjects> <parts objects="@A" on="false"/> <parts objects="@B"/> </m_SkinnerObjects> </ComponentSkinner>
                                  <object name="A"/> <object name="B"/>)";
-    const auto tab = Show(R"(<object name="Tab"> <Toggle isOn="true"/> <SkinnerSwitcher m_LoopPattern="value" m_Toggle="@Tab"/>)" + skins + "</object>");
+    const auto tab =
+        Show(R"(<object name="Tab"> <Toggle isOn="true"/> <SkinnerSwitcher m_LoopPattern="value" m_Toggle="@Tab"/>)" + skins + "</object>");
     Settle();
     EXPECT_TRUE(tab->Child("B")->activeSelf() && !tab->Child("A")->activeSelf());         // also without a change
     tab->Get<Toggle>()->isOn(false);
@@ -118,7 +120,8 @@ public:
 };
 
 TEST_F(LookTest, ASlowPictureNeverReplacesANewerOne) {
-    const auto icon = Show(R"(<object name="Icon"> <GenericIconViewer m_Thumbnail="@Picture"/> <object name="Picture"> <Image/> </object> </object>)");
+    const auto icon =
+        Show(R"(<object name="Icon"> <GenericIconViewer m_Thumbnail="@Picture"/> <object name="Picture"> <Image/> </object> </object>)");
     const auto viewer = icon->Get<GenericIconViewer>();
     const auto image = icon->Child("Picture")->Get<Image>();
     const Ref<Sprite> first = NewAsset<Sprite>(), second = NewAsset<Sprite>();

@@ -1,5 +1,5 @@
-#include "engine/interface/Label.h"
-#include "game/ui/widgets/ItemControllerLimitedTable.h"
+#include "engine/interface/text/Label.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
 #include "tests/game/widgets/WidgetTest.h"
 
 class ScrollListTest : public WidgetTest {
@@ -18,7 +18,8 @@ protected:
         });
         return controller;
     }
-    static constexpr const char* plainRow = R"(<object name="Row" rect="wide-top 0 100"> <Label size="40"/> <InfiniteScrollItem/> </object>)";
+    static constexpr const char* plainRow =
+        R"(<object name="Row" rect="wide-top 0 100"> <Label size="40"/> <InfiniteScrollItem/> </object>)";
 
     std::vector<int> ShownEntries() const {
         std::vector<int> shown;
@@ -57,7 +58,8 @@ TEST_F(ScrollListTest, AThousandRowsCostNoMoreThanTwenty) {
         return work;
     };
     const Work few = scroll(20), many = scroll(1000);
-    EXPECT_TRUE(few == many) << few.filled << " and " << many.filled << " rows filled, " << few.meshes << " and " << many.meshes << " meshes";
+    EXPECT_TRUE(few == many) << few.filled << " and " << many.filled << " rows filled, " << few.meshes << " and " << many.meshes
+                             << " meshes";
     EXPECT_LT(many.filled, 10u);
 }
 

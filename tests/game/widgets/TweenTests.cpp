@@ -1,9 +1,7 @@
-#include "engine/interface/CanvasGroup.h"
-#include "engine/interface/Label.h"
-#include "game/ui/widgets/TweenAlpha.h"
-#include "game/ui/widgets/TweenTimeIncrement.h"
-#include "game/ui/widgets/TweenValueIncrement.h"
-#include "game/ui/widgets/TweenerActivePlay.h"
+#include "engine/interface/canvas/CanvasGroup.h"
+#include "engine/interface/text/Label.h"
+#include "game/ui/widgets/motion/Tweener.h"
+#include "game/ui/widgets/motion/Tweens.h"
 #include "tests/game/widgets/WidgetTest.h"
 
 class TweenTest : public WidgetTest {

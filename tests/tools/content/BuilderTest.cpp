@@ -50,7 +50,8 @@ TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
     Write("templates/Open.xml", "<object>\n  <Canvas>\n</object>\n");
     Write("templates/notes.txt", "");
     Write("pictures/marks/green.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\"\n width=\"9\" height=\"9\">\n<text>A</text></svg>");
-    Write("pictures/marks/car.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<image href=\"model:cars/none\" width=\"9\" height=\"9\"/></svg>");
+    Write("pictures/marks/car.svg",
+          "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<image href=\"model:cars/none\" width=\"9\" height=\"9\"/></svg>");
     Write("pictures/large/sprites.json", "{\n \"sky\": {\"border\": [900, 0, 0, 0]},\n \"moon\": {}\n}");
     Write("fonts/fonts.json", "{\n\"families\": [\n}");
     Write("models/cars/cart.json", "{\n\"colour\": 3\n}");

@@ -1,9 +1,9 @@
 #include "engine/assets/Bundle.h"
-#include "engine/picture/Sprite.h"
+#include "engine/picture/things/Sprite.h"
 #include "engine/run/FullEngine.h"
 #include "engine/values/Text.h"
-#include "game/foundation/assets/AssetListDependencies.h"
-#include "game/gamedata/master/CarMaster.h"
+#include "game/assets/AssetListDependencies.h"
+#include "game/gamedata/master/CarMasters.h"
 #include "tests/tools/content/ContentFolder.h"
 #include "tools/content/Disk.h"
 

@@ -12,17 +12,11 @@ void ContentFolder::SetUp() {
     fs::create_directories(m_Folder / "content");
 }
 
-void ContentFolder::TearDown() {
-    fs::remove_all(m_Folder);
-}
+void ContentFolder::TearDown() { fs::remove_all(m_Folder); }
 
-void ContentFolder::Write(const std::string& path, const std::string& text) {
-    content::WriteFile(m_Folder / "content" / path, text);
-}
+void ContentFolder::Write(const std::string& path, const std::string& text) { content::WriteFile(m_Folder / "content" / path, text); }
 
-void ContentFolder::Remove(const std::string& path) {
-    fs::remove(m_Folder / "content" / path);
-}
+void ContentFolder::Remove(const std::string& path) { fs::remove(m_Folder / "content" / path); }
 
 content::Outcome ContentFolder::Build(const std::string& made, unsigned threads) {
     return content::Build(content::AllSteps(), {{m_Folder / "content"}, m_Folder / made, {}}, threads);

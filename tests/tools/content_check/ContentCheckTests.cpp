@@ -13,16 +13,21 @@ namespace {
 /// Content that is wrong in every way the game would stumble over; what is told, file by file.
 TEST(ContentCheckTests, TellsWhatNothingAnswersTo) {
     const std::vector<std::pair<std::string, std::string>> files{
-        {"clips/come.xml", "<clip length=\"1\">\n<curve field=\"CanvasGroup.alpha\">0 0</curve>\n<curve object=\"Box\" field=\"active\">0 1</curve>\n"
-                           "<event at=\"1\" call=\"Gone\"/>\n<event at=\"0.5\" call=\"Half\"/>\n</clip>"},
+        {"clips/come.xml",
+         "<clip length=\"1\">\n<curve field=\"CanvasGroup.alpha\">0 0</curve>\n<curve object=\"Box\" field=\"active\">0 1</curve>\n"
+         "<event at=\"1\" call=\"Gone\"/>\n<event at=\"0.5\" call=\"Half\"/>\n</clip>"},
         {"machines/gate.xml", "<machine>\n<layer>\n<state name=\"A\" clip=\"come\"/>\n</layer>\n</machine>"},
         {"machines/lift.xml", "<machine>\n<layer>\n<state name=\"A\" clip=\"goo\"/>\n</layer>\n</machine>"},
-        {"master/CarMaster.json", "{\"rows\": [\n{\"id\": \"CAR_1\", \"_engineSeId\": \"Loud\"},\n{\"id\": \"CAR_2\", \"_engineSeId\": \"Louder\"}]}"},
+        {"master/CarMaster.json",
+         "{\"rows\": [\n{\"id\": \"CAR_1\", \"_engineSeId\": \"Loud\"},\n{\"id\": \"CAR_2\", \"_engineSeId\": \"Louder\"}]}"},
         {"records/Mixer.xml", "<Mixer\n loudnes=\"1\"/>"},
         {"records/Mixxer.xml", "<Mixxer/>"},
-        {"scenes/Menu.xml", "<scene>\n<object name=\"Gate\">\n<CanvasGroup/>\n<Animator machine=\"gate\"/>\n</object>\n<use template=\"Gatte\"/>\n</scene>"},
-        {"templates/Door.xml", "<object>\n<Label word=\"Buttons.buttonOK\"/>\n<Label word=\"Buttons.buttonOkay\"/>\n<Image sprit=\"\"/>\n<Image sprite=\"none\"/>\n"
-                               "<Button>\n<onClick call=\"@Other.Open\"/>\n</Button>\n<Buton/>\n</object>"},
+        {"scenes/Menu.xml",
+         "<scene>\n<object name=\"Gate\">\n<CanvasGroup/>\n<Animator machine=\"gate\"/>\n</object>\n<use template=\"Gatte\"/>\n</scene>"},
+        {"templates/Door.xml",
+         "<object>\n<Label word=\"Buttons.buttonOK\"/>\n<Label word=\"Buttons.buttonOkay\"/>\n<Image sprit=\"\"/>\n<Image "
+         "sprite=\"none\"/>\n"
+         "<Button>\n<onClick call=\"@Other.Open\"/>\n</Button>\n<Buton/>\n</object>"},
         {"templates/Wall.xml", "<object>\n<Image>\n</object>"},
     };
     const TemporaryFolder temporary;
@@ -57,8 +62,9 @@ templates/Wall.xml:3: Start-end tags mismatch
 
 TEST(ContentCheckTests, EveryWordHasOneTextAndEveryTextAWord) {
     std::vector<std::string> told;
-    for (const auto& [line, text] : content::CheckWordTable("Key\tEnglish\tJapanese\n\nButtons.buttonOK\tOK\tOK\nButtons.buttonNo\tNo\t\n"
-                                                            "Buttons.buttonYes\tYes\nButtons.buttonMaybe\tMaybe\tたぶん\nButtons.buttonOK\tOK\tOK\n")) {
+    for (const auto& [line, text] :
+         content::CheckWordTable("Key\tEnglish\tJapanese\n\nButtons.buttonOK\tOK\tOK\nButtons.buttonNo\tNo\t\n"
+                                 "Buttons.buttonYes\tYes\nButtons.buttonMaybe\tMaybe\tたぶん\nButtons.buttonOK\tOK\tOK\n")) {
         if (line > 0) told.push_back(std::to_string(line) + ": " + text);
         else if (text.ends_with("Buttons.buttonCancel") || text.ends_with("Buttons.buttonOK")) told.push_back(text);
     }

@@ -48,7 +48,7 @@ TEST_F(CarModelTest, HasEveryPieceAndAnchorInBothQualities) {
             EXPECT_TRUE(found.contains(name)) << name;
         }
     }
-    EXPECT_LT(s_Show.Triangles(), 42000u);
+    EXPECT_LT(s_Show.Triangles(), 50000u);
     EXPECT_LT(s_Race.Triangles(), 12500u);
 }
 

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "engine/picture/Pixels.h"
+#include "engine/picture/device/Pixels.h"
 #include "tools/models/Portrait.h"
 #include "tools/skies/SkyWriter.h"
 

@@ -1,7 +1,7 @@
 #include "engine/data/JsonText.h"
 #include "engine/run/FullEngine.h"
-#include "engine/sound/SoundSource.h"
 #include "engine/sound/Sounds.h"
+#include "engine/sound/SoundSource.h"
 #include "tools/sounds/Chord.h"
 #include "tools/sounds/Mixdown.h"
 #include "tools/sounds/Vorbis.h"
@@ -43,7 +43,8 @@ keys x-..
 bass 1--5 | 1.n.
 lead c5 - - . | - . F#5+a5 .
 kick x.x.
-)", "test.score");
+)",
+                                  "test.score");
     EXPECT_FLOAT_EQ(float(score.seconds), 8);
     const Part& keys = PartNamed(score, "keys");
     ASSERT_EQ(keys.notes.size(), 16u);
@@ -97,7 +98,8 @@ TEST(Sounds, PiecesGoRoundWithoutAGapAndAreAlwaysTheSame) {
 
 TEST(Sounds, LoopedEffectsFitTogether) {
     const Effect effect = ReadEffect(R"(<effect loop="0.5">
-        <layer tone="sine" pitch="0 331"/> <layer tone="grains" pitch="0 40"> <mode hz="700" decay="0.2"/> </layer> </effect>)", "test.xml");
+        <layer tone="sine" pitch="0 331"/> <layer tone="grains" pitch="0 40"> <mode hz="700" decay="0.2"/> </layer> </effect>)",
+                                     "test.xml");
     const Wave wave = Play(effect);
     ASSERT_EQ(wave.frames(), size_t(Wave::rate / 2));
     float steepest = 0;

@@ -1,0 +1,115 @@
+#include "engine/interface/controls/InputField.h"
+#include "engine/interface/controls/TouchService.h"
+#include "engine/values/Text.h"
+#include <cmath>
+#include <SDL.h>
+
+namespace engine {
+
+void InputField::fields(Fields& f) {
+    Selectable::fields(f);
+    f("text", m_Text)("label", label)("placeholder", placeholder)("cursor", cursor)("kind", kind)("limit", limit);
+    f("onChanged", onChanged)("onEndEdit", onEndEdit);
+}
+
+void InputField::text(std::string text) {
+    std::erase(text, '\n');
+    if (limit > 0) text = Left(text, size_t(limit));
+    if (text == m_Text) return;
+    m_Text = std::move(text);
+    m_Cursor = std::min(m_Cursor, Length(m_Text));
+    Show();
+    onChanged.Raise(m_Text);
+}
+
+// ------------------------------------------------------------------------------------------------------------- focus
+
+static void ShowKeyboard(bool on) {
+    if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
+    if (on) SDL_StartTextInput();
+    else SDL_StopTextInput();
+}
+
+void InputField::Focus() { Engine::Get<TouchService>().Select(this); }
+void InputField::OnClick(const TouchEvent&) { Focus(); }
+
+void InputField::OnSelected() {
+    m_Focused = true;
+    m_Cursor = Length(m_Text);
+    ShowKeyboard(true);
+    Show();
+}
+
+void InputField::OnDeselected() {
+    if (!std::exchange(m_Focused, false)) return;
+    ShowKeyboard(false);
+    Show();
+    onEndEdit.Raise(m_Text);
+}
+
+/// Hidden while it was written in: the player has not ended it, so nobody is told.
+void InputField::OnDisabled() {
+    Selectable::OnDisabled();
+    if (!std::exchange(m_Focused, false)) return;
+    ShowKeyboard(false);
+    Show();
+    if (auto* touches = Engine::Try<TouchService>()) touches->Select(nullptr);
+}
+
+// ------------------------------------------------------------------------------------------------------------ writing
+
+void InputField::Insert(std::string_view letters) {
+    auto all = ToCodePoints(m_Text), added = ToCodePoints(letters);
+    std::erase_if(added, [](char32_t letter) { return letter < 32; });
+    if (kind != InputKind::Standard) std::erase_if(added, [](char32_t letter) { return letter <= 32 || letter > 126; });
+    if (limit > 0) added.resize(std::min(added.size(), size_t(limit) - std::min(size_t(limit), all.size())));
+    all.insert(m_Cursor, added);
+    m_Cursor += added.size();
+    text(FromCodePoints(all));
+}
+
+void InputField::Erase(size_t from, size_t count) {
+    auto all = ToCodePoints(m_Text);
+    if (from >= all.size()) return;
+    all.erase(from, count);
+    m_Cursor = from;
+    text(FromCodePoints(all));
+}
+
+bool InputField::OnArrow(Direction direction) {
+    if (!m_Focused || direction >= Direction::Up) return false;
+    if (direction == Direction::Left && m_Cursor > 0) --m_Cursor;
+    if (direction == Direction::Right && m_Cursor < Length(m_Text)) ++m_Cursor;
+    Show();
+    return true;
+}
+
+void InputField::OnUpdate() {
+    if (!m_Focused) return;
+    if (!reacts() || Input().keyDown(Key::Enter) || Input().keyDown(Key::Tab)) return Engine::Get<TouchService>().Select(nullptr);
+    if (!Input().typed().empty()) Insert(Input().typed());
+    if (Input().keyDown(Key::Backspace) && m_Cursor > 0) Erase(m_Cursor - 1, 1);
+    if (Input().keyDown(Key::Delete)) Erase(m_Cursor, 1);
+    if (cursor) cursor->FadeTo(std::fmod(RealNow(), 1.0) < 0.5 ? 1.f : 0.f, 0);
+}
+
+void InputField::Show() {
+    std::string shown = m_Text;
+    if (kind == InputKind::Password) {
+        shown.clear();
+        for (size_t i = 0; i < Length(m_Text); ++i) shown += "●";
+    }
+    if (label) label->text(shown);
+    if (placeholder) placeholder->enabled(m_Text.empty() && !m_Focused);
+    if (!cursor) return;
+    cursor->enabled(m_Focused);
+    if (!m_Focused || !label) return;
+    // Measured by a label of the same style, so that it stands between the letters.
+    const std::string before = Left(shown, m_Cursor);
+    label->text(before);
+    const float width = label->preferredWidth();
+    label->text(shown);
+    AreaOf(cursor->object()).anchoredPosition({width, 0});
+}
+
+} // namespace engine

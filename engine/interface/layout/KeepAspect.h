@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/interface/canvas/Area.h"
+
+namespace engine {
+
+/// Keeps its rectangle's width ÷ height.
+class KeepAspect final : public Component {
+public:
+    float ratio() const { return m_Ratio; }
+    void ratio(float value);
+    AspectRule rule() const { return m_Rule; }
+    void rule(AspectRule value);
+
+    void fields(Fields& f) override;
+    void OnEnabled() override { Apply(); }
+    void OnDisabled() override;
+    void OnAnimationApplied() override { Apply(); }
+
+private:
+    void Apply();
+    float m_Ratio = 1;
+    AspectRule m_Rule = AspectRule::HeightFromWidth;
+};
+
+} // namespace engine

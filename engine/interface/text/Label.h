@@ -1,0 +1,90 @@
+#pragma once
+#include "engine/interface/canvas/Alignment.h"
+#include "engine/interface/canvas/Graphic.h"
+#include "engine/interface/layout/LayoutElement.h"
+#include "engine/interface/text/TextLayout.h"
+
+namespace engine {
+
+/// Shows text. Character k of it is quad k of the mesh; blanks, line breaks and tags have empty quads.
+///
+/// Tags: `<color=#rrggbb>`, `<size=40>`, `<b>`, `<i>`, each closed by `</…>`. What is no such tag, or not closed, is shown.
+class Label : public Graphic, public LayoutElement {
+public:
+    const std::string& text() const;
+    void text(std::string value);
+    /// "Class.slot" in the game's table of words; writing the text ends it.
+    const std::string& word() const { return m_Word; }
+    void word(std::string key);
+    /// The game's words: gives the text for a key.
+    static std::function<std::string(const std::string& key)>& words();
+
+    /// A family of the packaged fonts.
+    const std::string& font() const { return m_Style.font; }
+    void font(std::string family);
+    int weight() const { return m_Style.weight; }             // 500 medium, 700 bold, 900 black
+    void weight(int value);
+    float size() const { return m_Style.size; }               // of a full-width letter, in units
+    void size(float value);
+    /// Letters lean by 12 degrees, and lines with them.
+    bool sheared() const { return m_Style.sheared; }
+    void sheared(bool value);
+    /// All digits are equally wide, so that running numbers stand still.
+    bool evenDigits() const { return m_Style.evenDigits; }
+    void evenDigits(bool value);
+    /// Wrapped lines break between phrases.
+    bool phrases() const { return m_Style.phrases; }
+    /// Multiplies the height of lines.
+    float lineSpacing() const { return m_Style.lineSpacing; }
+    void lineSpacing(float value);
+    /// Breaks lines at the rectangle's width.
+    bool wrap() const { return m_Wrap; }
+    void wrap(bool value);
+    Alignment align() const { return m_Align; }
+    void align(Alignment value);
+    /// The smallest size to which the text may shrink so that it fits into its rectangle; 0: it never does. A single line that is
+    /// still too long ends in ….
+    float fit() const { return m_Fit; }
+    void fit(float smallest);
+
+    /// What the text needs, whether or not it is shown; all lines are as high as the font asks, also empty ones. 0 while disabled.
+    float preferredWidth() const;                             // without wrapping
+    float preferredHeight() const;                            // wrapped at the present width
+    /// As shown now.
+    int lineCount() const;
+
+    LayoutWish LayoutWishes(int axis) override;
+
+    Ref<Texture> texture() const override;
+    void BuildMesh(std::vector<CanvasVertex>& vertices) override;
+    bool snapsToPixels() const override { return true; }
+    void fields(Fields& f) override;
+    void OnAnimationApplied() override;
+    void OnResized(bool width, bool height) override;
+
+protected:
+    bool NeedsMeshFor(float pixels) const override;
+
+private:
+    void Changed();
+    const ShapedText& Shaped() const;
+    const TextLayout& Lines() const;
+    bool Fits(const TextLayout& lines, Vector2 room) const;
+    void AddLine(const TextLayout::Line& line, Vector2 pen, std::vector<CanvasVertex>& vertices) const;
+    void AddCutLine(const TextLayout::Line& line, Vector2 pen, float room, std::vector<CanvasVertex>& vertices) const;
+    void AddGlyph(const ShapedText::Glyph& glyph, Vector2 pen, std::vector<CanvasVertex>& vertices) const;
+
+    mutable std::string m_Text, m_WordShown;                  // the word for which the text was looked up
+    std::string m_Word;
+    TextStyle m_Style;
+    bool m_Wrap = false;
+    Alignment m_Align = Alignment::Left;
+    float m_Fit = 0;
+    // Worked out when asked for.
+    mutable std::unique_ptr<ShapedText> m_Shaped;
+    mutable std::optional<TextLayout> m_Lines;                // in the present rectangle
+    mutable float m_PreferredWidth = -1;
+    uint32_t m_AtlasAge = 0;                                  // of the letters in the mesh
+};
+
+} // namespace engine

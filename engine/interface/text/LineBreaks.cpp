@@ -1,0 +1,42 @@
+#include "engine/interface/text/LineBreaks.h"
+#include <memory>
+#include <stdexcept>
+#include <unicode/brkiter.h>
+
+namespace engine {
+
+static std::unique_ptr<icu::BreakIterator> MakeRules(const char* locale) {
+    UErrorCode error = U_ZERO_ERROR;
+    std::unique_ptr<icu::BreakIterator> made(icu::BreakIterator::createLineInstance(icu::Locale(locale), error));
+    if (U_FAILURE(error)) throw std::runtime_error("line breaking is missing on this machine");
+    return made;
+}
+
+static icu::BreakIterator& Rules(bool phrases) {
+    static const auto strict = MakeRules("ja@lb=strict"), byPhrases = MakeRules("ja@lb=strict;lw=phrase");
+    return phrases ? *byPhrases : *strict;
+}
+
+/// The rules take these two for a phrase's end and the next one's beginning.
+static void JoinPleas(std::u32string_view text, std::vector<char>& canBreak) {
+    static constexpr std::u32string_view plea = U"ください";
+    for (size_t at = text.find(plea); at != text.npos; at = text.find(plea, at + 1)) canBreak[at + 2] = false;
+}
+
+std::vector<char> FindLineBreaks(std::u32string_view text, bool phrases) {
+    const auto units = icu::UnicodeString::fromUTF32(reinterpret_cast<const UChar32*>(text.data()), int32_t(text.size()));
+    icu::BreakIterator& rules = Rules(phrases);
+    rules.setText(units);
+    std::vector<char> canBreak(text.size() + 1);
+    int32_t unit = 0;
+    size_t character = 0;
+    for (int32_t next = rules.first(); next != icu::BreakIterator::DONE; next = rules.next()) {
+        for (; unit < next; ++character) unit = units.moveIndex32(unit, 1);
+        canBreak[character] = true;
+    }
+    canBreak.pop_back();
+    if (phrases) JoinPleas(text, canBreak);
+    return canBreak;
+}
+
+} // namespace engine

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/picture/cameras/ShadowMap.h"
+#include "engine/picture/CanvasGeometry.h"
+#include <span>
+
+namespace engine {
+
+/// Draws what cameras see.
+class SceneRenderer {
+public:
+    SceneRenderer();
+    ~SceneRenderer();
+
+    /// Tells the drawers that this camera will show them. Needs no device.
+    static void Announce(Camera& camera);
+
+    void Draw(Camera& camera, RenderTexture& target);
+    void DrawCanvases(std::span<CanvasGeometry* const> canvases, const Camera* camera, RenderTexture& target);
+    /// What surrounds a place, ready to be mirrored. `resolution`: pixels of each of six sides.
+    Ref<SkyTexture> TakeSurroundings(Vector3 place, LayerMask layers, float near, float far, int resolution);
+
+    Painter painter;
+
+private:
+    void DrawObjects(const DrawList& list);
+    /// Ground that shines mirrors what stands on it.
+    void DrawMirror(const DrawList& list, const ViewValues& values, const RenderTexture& target);
+    void SmoothEdges(RenderTexture& target);
+    void DrawCanvas(CanvasGeometry& canvas);
+    void Clear(const Camera& camera, RenderTexture& target);
+
+    ShadowMap m_Shadow;
+    Ref<RenderTexture> m_Mirror;
+    uint64_t m_MirroredIn = 0;                                // number of the last picture with such ground
+    LayerMask m_LitLayers;                                    // where lamps or the sun shine
+    Ref<Material> m_Interface, m_Edges;
+};
+
+} // namespace engine

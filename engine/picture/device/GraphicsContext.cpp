@@ -1,0 +1,66 @@
+#include "engine/picture/device/GraphicsContext.h"
+#include "engine/picture/device/GpuName.h"
+#include <epoxy/egl.h>
+#include <epoxy/gl.h>
+#include <SDL2/SDL.h>
+
+namespace engine {
+
+GraphicsContext::GraphicsContext(const EngineSetup& setup) {
+    if (setup.display == DisplayMode::Window) OpenWindow(setup);
+    else OpenOffscreen();
+    GpuName::ContextBegins();
+}
+
+GraphicsContext::~GraphicsContext() {
+    GpuName::ContextEnds();
+    if (m_Window) {
+        SDL_GL_DeleteContext(m_WindowContext);
+        SDL_DestroyWindow(m_Window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+    if (m_Display) {
+        eglMakeCurrent(m_Display, EGL_NO_SURFACE, EGL_NO_SURFACE, EGL_NO_CONTEXT);
+        eglDestroyContext(m_Display, m_Context);
+    }
+}
+
+void GraphicsContext::OpenWindow(const EngineSetup& setup) {
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(SDL_GetError());
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
+    m_Window = SDL_CreateWindow(setup.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, setup.width, setup.height,
+                                SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    m_WindowContext = m_Window ? SDL_GL_CreateContext(m_Window) : nullptr;
+    if (!m_WindowContext) {
+        const std::string reason = SDL_GetError();
+        if (m_Window) SDL_DestroyWindow(m_Window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        throw std::runtime_error("No window can be drawn: " + reason);
+    }
+    SDL_GL_SetSwapInterval(1);
+}
+
+void GraphicsContext::OpenOffscreen() {
+    m_Display = eglGetPlatformDisplayEXT(EGL_PLATFORM_SURFACELESS_MESA, EGL_DEFAULT_DISPLAY, nullptr);
+    if (!m_Display || !eglInitialize(m_Display, nullptr, nullptr)) throw std::runtime_error("No graphics driver draws without a window.");
+    eglBindAPI(EGL_OPENGL_API);
+    const EGLint wanted[] = {EGL_CONTEXT_MAJOR_VERSION,           3,       EGL_CONTEXT_MINOR_VERSION, 3, EGL_CONTEXT_OPENGL_PROFILE_MASK,
+                             EGL_CONTEXT_OPENGL_CORE_PROFILE_BIT, EGL_NONE};
+    m_Context = eglCreateContext(m_Display, EGL_NO_CONFIG_KHR, EGL_NO_CONTEXT, wanted);
+    if (!m_Context || !eglMakeCurrent(m_Display, EGL_NO_SURFACE, EGL_NO_SURFACE, m_Context))
+        throw std::runtime_error("The graphics driver lacks OpenGL 3.3.");
+}
+
+bool GraphicsContext::isSoftware() const {
+    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    const std::string_view text = name ? name : "";
+    return text.find("llvmpipe") != text.npos || text.find("softpipe") != text.npos;
+}
+
+void GraphicsContext::Show() {
+    if (m_Window) SDL_GL_SwapWindow(m_Window);
+}
+
+} // namespace engine

@@ -1,0 +1,48 @@
+#include "engine/picture/drawers/SpriteDrawer.h"
+#include "engine/core/Fields.h"
+#include "engine/core/SceneObject.h"
+
+namespace engine {
+
+Bounds SpriteDrawer::bounds() const {
+    if (!sprite) return {};
+    const Rect box = sprite->bounds();
+    const Vector2 flip(flipX ? -1 : 1, flipY ? -1 : 1);
+    return Bounds{Vector3(box.centre() * flip, 0), Vector3(box.size() * 0.5f, 0)}.Moved(object().worldMatrix());
+}
+
+void SpriteDrawer::BuildBoard() {
+    const Board wanted{sprite, sprite->rect, sprite->pivot, sprite->scale, colour, flipX, flipY};
+    if (m_Board && m_Built == wanted) return;
+    m_Built = wanted;
+    const Sprite::Shape shape = sprite->shape();
+    std::vector<Vector3> vertices;
+    for (const Vector2& vertex : shape.vertices) vertices.emplace_back(flipX ? -vertex.x : vertex.x, flipY ? -vertex.y : vertex.y, 0);
+    if (!m_Board) m_Board = NewAsset<Mesh>();
+    m_Board->colours(std::vector<Colour8>(vertices.size(), colour));
+    m_Board->vertices(std::move(vertices));
+    m_Board->uvs(shape.uvs);
+    m_Board->triangles({shape.triangles.begin(), shape.triangles.end()});
+}
+
+void SpriteDrawer::Gather(DrawList& list) {
+    if (!sprite || !sprite->texture) return;
+    BuildBoard();
+    if (!material() && !m_Standard) m_Standard = NewAsset<Material>("Sprite");
+    const Ref<Material> used = material() ? ownMaterial() : m_Standard;
+    if (used->Get<Ref<Texture>>("_MainTex") != sprite->texture) used->Set("_MainTex", sprite->texture);
+    list.Add(*this, *m_Board, 0, used, object().worldMatrix());
+}
+
+void SpriteDrawer::OnDestroyed() {
+    Drawer::OnDestroyed();
+    Destroy(m_Board);
+    Destroy(m_Standard);
+}
+
+void SpriteDrawer::fields(Fields& f) {
+    Drawer::fields(f);
+    f("sprite", sprite)("colour", colour)("flipX", flipX)("flipY", flipY);
+}
+
+} // namespace engine

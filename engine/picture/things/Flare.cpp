@@ -1,0 +1,42 @@
+#include "engine/picture/things/Flare.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Fields.h"
+#include "engine/core/SceneObject.h"
+#include "engine/picture/cameras/Camera.h"
+#include "engine/picture/cameras/SceneLook.h"
+#include "engine/values/Numbers.h"
+#include <cmath>
+
+namespace engine {
+
+void Flare::fields(Fields& f) {
+    Drawer::fields(f);
+    f("size", size)("colour", colour)("fadeSpeed", fadeSpeed)("brightness", brightness);
+}
+
+Bounds Flare::bounds() const { return {object().worldPosition(), Vector3(0.05f)}; }
+
+void Flare::OnLateUpdate() { m_Shown = MoveTowards(m_Shown, brightness, fadeSpeed * Time().realFrame()); }
+
+void Flare::Gather(DrawList& list) {
+    const float strength = m_Shown * TheLook().flareStrength;
+    if (strength <= 0) return;
+    const Camera& camera = list.camera();
+    const Vector3 place = object().worldPosition(), towards = list.eye() - place;
+    const float far = glm::length(towards);
+    const float half = size * far * std::tan(camera.fieldOfView * ToRadians / 2);
+    const Quaternion turn = camera.object().worldRotation();
+    m_Board.Begin();
+    // A little in front of its lamp, so that the lamp itself does not cut into it.
+    m_Board.AddQuad(place + Normalized(towards) * std::min(far * 0.5f, half), turn * Right * half, turn * Up * half,
+                    (colour * strength).WithAlpha(1));
+    if (!material() && !m_Standard) m_Standard = NewAsset<Material>("Glow");
+    if (Mesh* mesh = m_Board.Finish()) list.Add(*this, *mesh, 0, material() ? material() : m_Standard, Matrix4(1));
+}
+
+void Flare::OnDestroyed() {
+    Drawer::OnDestroyed();
+    Destroy(m_Standard);
+}
+
+} // namespace engine

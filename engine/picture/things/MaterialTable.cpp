@@ -1,0 +1,52 @@
+#include "engine/picture/things/MaterialTable.h"
+#include "engine/assets/Resources.h"
+#include "engine/values/Colour.h"
+
+namespace engine {
+
+static void SetByText(Material& material, const std::string& name, const JsonNode& value) {
+    if (!material.Has(name)) throw std::runtime_error("its shader has no " + name);
+    if (value.kind() == JsonNode::Kind::Number) return material.Set(name, value.asFloat());
+    if (value.kind() == JsonNode::Kind::List) {
+        Vector4 vector(0);
+        for (size_t i = 0; i < std::min<size_t>(value.size(), 4); ++i) vector[int(i)] = value[i].asFloat();
+        return material.Set(name, vector);
+    }
+    const std::string text = value.asText();
+    if (const auto colour = ParseColour(text)) return material.Set(name, *colour);
+    const auto texture = PackagedResources().GetNamed<Texture>(text);
+    if (!texture) throw std::runtime_error(name + " is neither a colour nor a picture: " + text);
+    material.Set(name, texture);
+}
+
+Ref<Material> MakeMaterial(const JsonNode& entry) {
+    auto material = NewAsset<Material>(entry["shader"].asText());
+    if (!material->shader()) return material;
+    for (const auto& [name, value] : entry.items()) {
+        if (name == "shader") continue;
+        if (name == "queue") material->queue(value.asInt());
+        else if (name == "keywords")
+            for (const auto& keyword : value.items()) material->keyword(keyword.second.asText(), true);
+        else SetByText(*material, name, value);
+    }
+    return material;
+}
+
+void AddPackagedMaterials() {
+    static constexpr std::string_view file = "shaders/materials.json";
+    if (!PackagedResources().HasFile(file)) return;
+    const auto table = std::make_shared<JsonNode>(JsonNode::ParseObject(PackagedResources().Bytes(file)));
+    for (const auto& [name, entry] : table->items()) {
+        const auto make = [table, name = name, &entry = entry]() -> Ref<Object> {
+            try {
+                return MakeMaterial(entry);
+            } catch (const std::exception& error) {
+                Log(LogKind::Error, "The material " + name + " cannot be used: " + error.what());
+                return nullptr;
+            }
+        };
+        PackagedResources().AddMade("materials/" + name, make);
+    }
+}
+
+} // namespace engine

@@ -1,0 +1,109 @@
+#pragma once
+#include "engine/core/Scenes.h"
+#include "game/assets/BundleList.h"
+#include "game/foundation/Game.h"
+#include "game/foundation/Singleton.h"
+#include <deque>
+
+namespace game {
+
+class AssetRequiestLoader;
+
+/// Something that is loaded through the queue: `co_await Finished(requiest)`. A load that fails ends too, with nothing.
+/// Whoever disposes a request before its end leaves those waiting who wait for it.
+class QueuedRequiest {
+public:
+    virtual ~QueuedRequiest();
+    QueuedRequiest(const QueuedRequiest&) = delete;
+
+    const std::string& id() const { return m_Id; }
+    virtual bool keepWaiting() const;
+    /// Stops the load, or frees what it has loaded.
+    virtual void Dispose();
+
+protected:
+    explicit QueuedRequiest(std::string id) : m_Id(std::move(id)) {}
+    /// Each request queues its work once, from its constructor.
+    void Queue(FrameTask load);
+
+private:
+    std::string m_Id;
+    std::shared_ptr<AssetRequiestLoader> m_AssetRequiestLoader;
+};
+
+/// The work of one request, which the queue does step by step.
+class AssetRequiestLoader {
+public:
+    explicit AssetRequiestLoader(FrameTask load) : m_LoadingRequiest(std::move(load)) {}
+
+    void OnMoveNext() { m_IsCompleted = !m_LoadingRequiest.Step(); }
+    /// Ends the work where it stands: it never completes.
+    void Dispose();
+
+    bool isCompleted() const { return m_IsCompleted; }
+    bool onDisposed() const { return m_OnDisposed; }
+    bool isLoadingFinished() const { return m_IsCompleted || m_OnDisposed; }
+
+private:
+    FrameTask m_LoadingRequiest;
+    bool m_IsCompleted = false;
+    bool m_OnDisposed = false;
+};
+
+/// An asset on its way. It lives as long as the request is not disposed, which the list does that made it.
+template <class T> class AssetRequiest : public QueuedRequiest {
+public:
+    /// None while it is loading, and when there is no such asset.
+    const Ref<T>& asset() const { return loadedObj; }
+
+protected:
+    using QueuedRequiest::QueuedRequiest;
+    Ref<T> loadedObj;
+};
+
+/// An asset that is there already, for those who wait for one.
+template <class T> class WrapAssetRequiest final : public AssetRequiest<T> {
+public:
+    explicit WrapAssetRequiest(const Ref<T>& asset) : AssetRequiest<T>(asset->name) { this->loadedObj = asset; }
+    bool keepWaiting() const override { return false; }
+    void Dispose() override { this->loadedObj = nullptr; }
+};
+
+/// Opens a bundle by its name and keeps it open until it is disposed.
+class AssetPreloadRequiest final : public QueuedRequiest {
+public:
+    explicit AssetPreloadRequiest(const std::string& bundle);
+    void Dispose() override;
+
+private:
+    FrameTask Load();
+    OpenedBundle m_Bundle;
+};
+
+/// Loads a scene out of a bundle. Disposing the request unloads the scene.
+class AssetSceneRequiest final : public QueuedRequiest {
+public:
+    AssetSceneRequiest(const std::string& scene, const std::string& bundle, SceneMode mode);
+    void Dispose() override;
+
+private:
+    FrameTask Load(std::string url, SceneMode mode);
+};
+
+/// The queue of all loads. One begins in each frame, so that many at once don't make the game stutter.
+class AssetListLoader : public SingletonBehaviour<AssetListLoader> {
+public:
+    static constexpr int maxMultiplyLoadCount = 5;            // at the same time
+
+    /// Once, when the game starts. The queue survives all scenes.
+    static void Create();
+
+    void SendAssetLoad(std::shared_ptr<AssetRequiestLoader> loader);
+    void OnUpdate() override;
+
+private:
+    std::deque<std::shared_ptr<AssetRequiestLoader>> m_AssetRequiests;
+    std::vector<std::shared_ptr<AssetRequiestLoader>> m_AssetRequiestsLoading;
+};
+
+} // namespace game

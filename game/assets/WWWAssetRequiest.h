@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/files/WebRequest.h"
+#include "game/assets/AssetListUtility.h"
+#include "game/assets/AssetRequests.h"
+#include "game/assets/BundleList.h"
+#include "game/foundation/ScreenSettings.h"
+
+namespace game {
+
+/// Loads an asset out of a bundle, with all else that the bundle holds for it.
+template <class T> class WWWAssetRequiest final : public AssetRequiest<T> {
+public:
+    WWWAssetRequiest(const std::string& id, const std::string& bundle, bool isData) : AssetRequiest<T>(id) {
+        AssetListUtility::LoadPreloadAssets();
+        this->Queue(Load(AssetListUtility::BundleAddress(bundle), isData ? AssetListUtility::dataAssetName : id));
+    }
+    void Dispose() override;
+
+private:
+    FrameTask Load(std::string url, std::string asset);
+    std::vector<Ref<Object>> m_InstancedObjects;
+};
+
+template <class T> FrameTask WWWAssetRequiest<T>::Load(std::string url, std::string asset) {
+    co_await ScreenSettings::WaitForStabilizationFrameRate(30, 1);
+    auto download = WebRequest::Get(url);
+    co_await Finished(download);
+    OpenedBundle bundle(*download);
+    if (!bundle) co_return;
+
+    const auto named = bundle->Load<T>(asset);
+    co_await Finished(named);
+    const auto all = bundle->LoadAll();
+    co_await Finished(all);
+    m_InstancedObjects = all->assets();
+    this->loadedObj = named->asset();
+    bundle.Release();
+}
+
+template <class T> void WWWAssetRequiest<T>::Dispose() {
+    QueuedRequiest::Dispose();
+    for (const Ref<Object>& object : std::exchange(m_InstancedObjects, {})) Destroy(object);
+    this->loadedObj = nullptr;
+}
+
+} // namespace game

@@ -1,0 +1,55 @@
+#include "game/flow/ExternalInterrupt.h"
+#include "engine/device/Device.h"
+#include "game/flow/ScreenTransition.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/ui/dialogs/DialogPreset.h"
+#include "game/words/CommonWords.h"
+
+namespace game {
+
+void ExternalInterrupt::OnEnabled() {
+    m_Listener = Engine::Running().onLog.Add(this, [this](const LogEntry& entry) { CatchedException(entry); });
+}
+
+void ExternalInterrupt::OnDisabled() { Engine::Running().onLog.Remove(m_Listener); }
+
+void ExternalInterrupt::CatchedException(const LogEntry& entry) {
+    if (entry.kind == LogKind::Exception) m_HasFailed = true;
+}
+
+/// Without the master data the title would never open: then the game goes on from the download, which leads there.
+void ExternalInterrupt::GoTitle() {
+    m_IsGoingTitle = true;
+    ScreenTransition::LoadScene(MasterDataManager::isLoadCompletedMasters() ? "Title" : "DownloadAssets");
+}
+
+void ExternalInterrupt::OnUpdate() {
+    if (!ScreenTransition::isChanging()) m_IsGoingTitle = false;
+    if (m_HasFailed) Recover();
+    WatchNetwork();
+}
+
+/// While the scene changes, nobody can press a button: the change leads to the title by itself. If the title fails too, the
+/// player sees what there is of it, and then the message.
+void ExternalInterrupt::Recover() {
+    if (!ScreenTransition::isChanging() && m_Dialog.running()) return;
+    m_HasFailed = false;
+    if (ScreenTransition::isChanging() && !m_IsGoingTitle) GoTitle();
+    else if (!m_IsGoingTitle || ScreenTransition::GiveUpWaiting()) m_Dialog = Start(TellFailure());
+}
+
+FrameTask ExternalInterrupt::TellFailure() {
+    co_await Until([] { return !ScreenTransition::isChanging(); });
+    co_await DialogPreset::ShowOKDialog(CommonWord.InterruptMessage.causeUnknown, [this] { GoTitle(); });
+}
+
+void ExternalInterrupt::WatchNetwork() {
+    if (ThisDevice().reachability() != Reachability::None) {
+        m_IsNetworkLossTold = false;
+    } else if (!m_IsNetworkLossTold && !m_Dialog.running() && !ScreenTransition::isChanging()) {
+        m_IsNetworkLossTold = true;
+        m_Dialog = Start(DialogPreset::ShowOKDialog(CommonWord.InterruptMessage.communicationError));
+    }
+}
+
+} // namespace game

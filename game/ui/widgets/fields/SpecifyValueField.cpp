@@ -1,0 +1,52 @@
+#include "game/ui/widgets/fields/SpecifyValueField.h"
+#include "engine/interface/controls/Button.h"
+#include "game/sound/PresetAudio.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
+
+namespace game {
+
+void SpecifyValueField::OnCreated() {
+    if (reduceButton) reduceButton->onClick.Add(this, [this] { Step(-1); });
+    if (increaseButton) increaseButton->onClick.Add(this, [this] { Step(1); });
+}
+
+void SpecifyValueField::SetReduceAndIncreaseButton(GetValue getValue, SetValue setValue, GetValue getMaxValue) {
+    getUsingValue = std::move(getValue);
+    setUsingValue = std::move(setValue);
+    applyHavingValue = std::move(getMaxValue);
+}
+
+void SpecifyValueField::InitializeReduceAndIncreaseButton() {
+    const int maxValue = applyHavingValue();
+    Show(getUsingValue(), GetInternalMaxValue(maxValue));
+    OnUpdateMaxValue(maxValue);
+}
+
+void SpecifyValueField::Step(int step) {
+    if (!getUsingValue) return;
+    const int maxValue = GetInternalMaxValue(applyHavingValue());
+    const int value = std::max(minCount, std::min(getUsingValue() + step, maxValue));
+    Show(value, maxValue);
+    setUsingValue(value);
+    OnClickReduceOrIncreaseButton();
+    PresetAudio::PlayMiniSelectButtonSE();
+}
+
+void SpecifyValueField::Show(int value, int maxValue) {
+    if (reduceButton) reduceButton->interactable(minCount < value);
+    if (increaseButton) increaseButton->interactable(value < maxValue);
+    OnUpdateSelectValue(value, maxValue);
+}
+
+void SpecifyValueField::OnUpdateSelectValue(int selectValue, int maxValue) {
+    if (!m_ValueField) return;
+    m_ValueField->TrySetValue(0, selectValue);
+    m_ValueField->TrySetValue(1, maxValue);
+}
+
+void SpecifyValueField::fields(Fields& f) {
+    Component::fields(f);
+    f("reduceButton", reduceButton)("increaseButton", increaseButton)("m_ValueField", m_ValueField)("minCount", minCount);
+}
+
+} // namespace game

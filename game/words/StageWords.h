@@ -1,0 +1,20 @@
+#pragma once
+#include "game/words/Word.h"
+
+namespace game {
+
+/// Courses, events and the shop.
+struct StageWords {
+    struct {
+        Word achievementFee{"MenuGUI_Menu_Event_Reward.achievementFee"};
+        Word isAchieved{"MenuGUI_Menu_Event_Reward.isAchieved"};
+        Word isDeachieved{"MenuGUI_Menu_Event_Reward.isDeachieved"};
+    } MenuGUI_Menu_Event_Reward;
+
+    struct {
+        Word shortageDia{"MenuGUI_Menu_Shop.shortageDia"};
+    } MenuGUI_Menu_Shop;
+};
+inline constexpr StageWords StageWord{};
+
+} // namespace game
