@@ -13,6 +13,7 @@
 #include "tools/content/Disk.h"
 #include "tools/content/Records.h"
 #include "tools/content/Sources.h"
+#include "tools/content/Store.h"
 #include "tools/content/TaskQueue.h"
 #include "tools/content/Work.h"
 
@@ -76,7 +77,8 @@ static void RemoveLeftovers(const std::map<std::string, Record>& before, const s
     }
 }
 
-static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads) {
+static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threads) {
+    const fs::path& made = folders.made;
     fs::path aside = made;
     aside += ".work";
     fs::path bundles = made;
@@ -85,6 +87,10 @@ static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads
     const fs::path recordFile = aside / "records.json";
     const std::vector<Task>& tasks = plan.tasks();
     const std::map<std::string, Record> before = LoadRecords(recordFile);
+
+    Store::Places places = {{"made", made}, {"aside", aside}, {"bundles", bundles}};
+    for (const fs::path& source : folders.sources) places.emplace_back("source" + std::to_string(places.size()), source);
+    const Store store(folders.store, places);
 
     std::vector<Record> records(tasks.size());
     std::vector<std::vector<Mistake>> mistakes(tasks.size());
@@ -100,6 +106,10 @@ static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads
                 return true;
             }
         }
+        if (store.Fetch(task, records[index])) {
+            succeeded[index] = true;
+            return true;
+        }
         ran[index] = true;
         Work work(made, aside, bundles);
         try {
@@ -114,6 +124,7 @@ static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads
         records[index] = work.record();
         records[index].settings = task.settings;
         succeeded[index] = mistakes[index].empty();
+        if (succeeded[index]) store.Keep(task, records[index]);
         return mistakes[index].empty();
     });
 
@@ -134,6 +145,7 @@ static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads
     if (outcome.mistakes.empty()) {
         RemoveLeftovers(before, now);
         WriteBundleList(bundles);
+        if (!outcome.built.empty()) store.ThrowAwayOld();
     } else {
         std::map<std::string, Record> merged = before;   // leftovers are still known to the build that succeeds
         for (auto& [name, record] : now) {
@@ -147,7 +159,7 @@ static Outcome CarryOut(const Plan& plan, const fs::path& made, unsigned threads
 
 Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& folders, unsigned threads) {
     try {
-        return CarryOut(MakePlan(steps, Sources(folders.sources), folders.code), folders.made, threads);
+        return CarryOut(MakePlan(steps, Sources(folders.sources), folders.code), folders, threads);
     } catch (const Mistake& mistake) {
         return {{mistake}, {}};
     }

@@ -17,6 +17,8 @@ struct Folders {
     std::filesystem::path made;
     /// The folder tools/, watched for changes of the steps' code; empty: not watched.
     std::filesystem::path code;
+    /// Keeps what was made for other build folders; empty: nothing is kept.
+    std::filesystem::path store;
 };
 
 struct Outcome {

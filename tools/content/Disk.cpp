@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <fstream>
 #include <stdexcept>
+#include <unistd.h>
 #include <vector>
 
 #include <openssl/evp.h>
@@ -30,7 +31,7 @@ void WriteFile(const fs::path& file, std::string_view bytes) {
     }
     fs::create_directories(file.parent_path());
     fs::path unfinished = file;
-    unfinished += ".unfinished";
+    unfinished += ".unfinished" + std::to_string(getpid());        // another build may write the same
     {
         std::ofstream stream(unfinished, std::ios::binary);
         stream.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));

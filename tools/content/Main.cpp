@@ -1,14 +1,23 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <cstdlib>
 #include <string_view>
 #include <thread>
 
 #include "tools/content/Builder.h"
 #include "tools/content/Steps.h"
 
+/// Below the user's cache folder, if there is one.
+static std::filesystem::path StoreFolder() {
+    if (const char* cache = std::getenv("XDG_CACHE_HOME"); cache && *cache) return std::filesystem::path(cache) / "yoitoge";
+    if (const char* home = std::getenv("HOME"); home && *home) return std::filesystem::path(home) / ".cache/yoitoge";
+    return {};
+}
+
 int main(int count, char** arguments) {
     content::Folders folders;
+    folders.store = StoreFolder();
     bool understood = count % 2 == 1;
     for (int i = 1; understood && i + 1 < count; i += 2) {
         std::string_view option = arguments[i];

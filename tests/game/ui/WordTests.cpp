@@ -1,9 +1,9 @@
 #include "engine/files/Files.h"
 #include "engine/values/Text.h"
 #include "game/ui/base/MenuGUIUtility.h"
-#include "game/words/GUIWord.h"
 #include "game/words/AgentWords.h"
 #include "game/words/CommonWords.h"
+#include "game/words/GUIWord.h"
 #include "game/words/GUIWordLocalize.h"
 #include <gtest/gtest.h>
 #include <set>
