@@ -20,6 +20,8 @@ struct Options {
     int width = 540, height = 960;
 };
 
+bool ReadLength(const std::string& text, int& pixels) { return ParseNumber(text, pixels) && pixels >= 100 && pixels <= 8192; }
+
 Options ReadOptions(const std::vector<std::string>& words) {
     Options options;
     for (size_t i = 0; i < words.size(); i += 2) {
@@ -27,11 +29,17 @@ Options ReadOptions(const std::vector<std::string>& words) {
         const std::string value = i + 1 < words.size() ? words[i + 1] : "";
         const auto size = Split(value, 'x');
         if ((name == "--tour" || name == "--shots") && !value.empty()) options.tour = value;
-        else if (name == "--size" && size.size() == 2 && ParseNumber(size[0], options.width) && ParseNumber(size[1], options.height))
-            continue;
-        else throw std::invalid_argument("yoitoge [--size 540x960] [--tour FOLDER]");
+        else if (name != "--size" || size.size() != 2 || !ReadLength(size[0], options.width) || !ReadLength(size[1], options.height))
+            throw std::invalid_argument("yoitoge [--size 540x960] [--tour FOLDER]");
     }
     return options;
+}
+
+/// Whoever opened the game by its icon sees no terminal.
+int Fail(const std::string& reason, bool isPlayed) {
+    std::cerr << reason << "\n";
+    if (isPlayed) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "宵峠", ("ゲームを始められません。\n\n" + reason).c_str(), nullptr);
+    return 1;
 }
 
 /// Where the system keeps what belongs to a player and a program.
@@ -44,9 +52,11 @@ std::filesystem::path PlayersFolder() {
 } // namespace
 
 int main(int count, char** words) {
+    bool isPlayed = false;
     try {
         const Options options = ReadOptions({words + 1, words + count});
         const bool isTour = !options.tour.empty();
+        isPlayed = !isTour;
         FullEngine engine({.display = isTour ? DisplayMode::Offscreen : DisplayMode::Window,
                            .sound = isTour ? SoundMode::None : SoundMode::Device,
                            .data = std::filesystem::canonical(words[0]).parent_path().parent_path() / "content",
@@ -58,7 +68,6 @@ int main(int count, char** words) {
         if (isTour) game::PlayTour(engine, options.tour);
         else WindowLoop(engine).Run();
     } catch (const std::exception& error) {
-        std::cerr << error.what() << "\n";
-        return 1;
+        return Fail(error.what(), isPlayed);
     }
 }

@@ -34,6 +34,7 @@ std::shared_ptr<TemplateReader> MakeTemplateReader() {
         const std::string file = "templates/" + std::string(path) + ".xml";
         return PackagedResources().HasFile(file) ? TemplateReader::Source{PackagedResources().Bytes(file), file} : TemplateReader::Source();
     };
+    reader->findModel = [](std::string_view path) { return PackagedResources().GetNamed<SceneObject>(path); };
     reader->onMistake = [](const std::string& mistake) { Log(LogKind::Error, mistake); };
     return reader;
 }

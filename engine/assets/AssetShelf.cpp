@@ -43,7 +43,11 @@ Ref<Object> AssetShelf::Make(Item& item, const std::function<std::string()>& rea
     if (item.asset || item.broken || item.making) return item.asset;      // one that refers to itself finds none
     item.making = true;
     AssetShelf* outer = std::exchange(s_Making, this);
-    Guard([&] { item.asset = item.make(read ? read() : std::string()); }, item.name);
+    try {
+        item.asset = item.make(read ? read() : std::string());
+    } catch (const std::exception& error) {                   // whoever asks finds none; that is no failure of the game
+        Log(LogKind::Error, item.name + ": " + error.what());
+    }
     s_Making = outer;
     item.making = false;
     item.broken = !item.asset;                                // told once

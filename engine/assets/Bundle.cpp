@@ -5,6 +5,7 @@
 #include "engine/assets/Resources.h"
 #include "engine/assets/ZipArchive.h"
 #include "engine/files/Files.h"
+#include <zlib.h>
 
 namespace engine {
 
@@ -12,6 +13,10 @@ std::shared_ptr<Bundle> Bundle::Open(const std::string& bytes) { return Engine::
 
 std::shared_ptr<Bundle> Bundle::OpenFile(const std::filesystem::path& file) {
     return Files::Exists(file) ? Open(Files::Read(file)) : nullptr;
+}
+
+uint32_t Bundle::Sum(const std::string& bytes) {
+    return uint32_t(crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()));
 }
 
 static Ref<Object> MakeFromBundle(const BundleEntry& entry, const std::string& bytes) {
@@ -36,6 +41,8 @@ std::shared_ptr<AssetLoadOf<SceneObject>> Bundle::LoadScene(const std::string& n
     const bool known = std::find(m_Scenes.begin(), m_Scenes.end(), name) != m_Scenes.end();
     return known ? GetAsync<SceneObject>("scenes/" + name) : nullptr;
 }
+
+bool Bundle::isDamaged() const { return m_Archive->isDamaged(); }
 
 void Bundle::Close(Keep keep) {
     if (m_Opened == 0 || --m_Opened > 0) return;

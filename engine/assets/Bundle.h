@@ -20,6 +20,8 @@ public:
     /// None when the bytes are no bundle. The same bytes opened twice are one bundle, which closes with the last.
     static std::shared_ptr<Bundle> Open(const std::string& bytes);
     static std::shared_ptr<Bundle> OpenFile(const std::filesystem::path& file);
+    /// Of a bundle's bytes, as lists of bundles give it: CRC-32.
+    static uint32_t Sum(const std::string& bytes);
 
     using AssetShelf::GetAll;                                 // at once; for small things
     using AssetShelf::Has;
@@ -29,6 +31,8 @@ public:
     /// None for an unknown name; letter case counts.
     std::shared_ptr<AssetLoadOf<SceneObject>> LoadScene(const std::string& name);
     const std::vector<std::string>& scenes() const { return m_Scenes; }
+    /// Something in it could not be read, which shows only when it is asked for.
+    bool isDamaged() const;
 
     /// Loaded assets stay for whoever refers to them, or are destroyed. Loads under way end with none.
     void Close(Keep keep);

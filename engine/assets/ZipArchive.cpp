@@ -25,7 +25,16 @@ ZipArchive::ZipArchive(std::string bytes) : m_Bytes(std::move(bytes)) {
 
 ZipArchive::~ZipArchive() { zip_discard(m_Zip); }
 
-std::string ZipArchive::Read(const std::string& name) {
+std::string ZipArchive::Read(const std::string& file) {
+    try {
+        return ReadWhole(file);
+    } catch (const std::runtime_error&) {
+        m_IsDamaged = true;
+        throw;
+    }
+}
+
+std::string ZipArchive::ReadWhole(const std::string& name) {
     const std::lock_guard lock(m_Mutex);
     zip_stat_t facts;
     if (zip_stat(m_Zip, name.c_str(), 0, &facts) != 0 || !(facts.valid & ZIP_STAT_SIZE)) throw ZipError(name, zip_get_error(m_Zip));

@@ -1,4 +1,5 @@
 #pragma once
+#include <atomic>
 #include <mutex>
 #include <string>
 #include <vector>
@@ -16,6 +17,8 @@ public:
 
     const std::string& bytes() const { return m_Bytes; }
     std::string Read(const std::string& file);
+    /// Some file could not be read: its bytes are not those that were packed.
+    bool isDamaged() const { return m_IsDamaged; }
 
     struct File {
         std::string name;
@@ -26,7 +29,10 @@ public:
     static std::string Write(const std::vector<File>& files);
 
 private:
+    std::string ReadWhole(const std::string& file);
+
     const std::string m_Bytes;
+    std::atomic<bool> m_IsDamaged = false;
     std::mutex m_Mutex;
     zip* m_Zip = nullptr;
 };

@@ -32,7 +32,7 @@ const UsedTemplate& TemplateReader::Use(std::string_view path) {
     if (known != m_Used.end() && known->second->complete) return *known->second;
     if (known != m_Used.end()) throw XmlMistake{"the template " + std::string(path) + " uses itself"};
     const Source source = open ? open(path) : Source();
-    if (source.text.empty()) throw XmlMistake{"there is no template " + std::string(path)};
+    if (source.text.empty()) return UseModel(path);
 
     UsedTemplate& made = *(m_Used[key] = std::make_unique<UsedTemplate>());
     try {
@@ -45,6 +45,13 @@ const UsedTemplate& TemplateReader::Use(std::string_view path) {
     }
     made.complete = true;
     return made;
+}
+
+const UsedTemplate& TemplateReader::UseModel(std::string_view path) {
+    m_Model = std::make_unique<UsedTemplate>();
+    m_Model->root = findModel ? findModel(path) : nullptr;
+    if (!m_Model->root) throw XmlMistake{"there is no template " + std::string(path)};
+    return *m_Model;
 }
 
 void ReadRecord(const XmlText::Source& source, FieldValue record, XmlText::OnMistake onMistake) {

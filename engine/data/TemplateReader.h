@@ -22,6 +22,8 @@ public:
 
     /// The text of a used template by its path ("widgets/Button"), and the name to show in errors; no text if there is none.
     std::function<Source(std::string_view path)> open;
+    /// Where there is no such text: an object tree made otherwise, such as a model. It is copied and stays.
+    std::function<Ref<SceneObject>(std::string_view path)> findModel;
     /// Is told each mistake, and reading goes on. Without it the first one is thrown as a `TextError`.
     XmlText::OnMistake onMistake;
 
@@ -38,7 +40,10 @@ private:
     /// Throws `XmlMistake` for an unknown path.
     const UsedTemplate& Use(std::string_view path);
 
+    const UsedTemplate& UseModel(std::string_view path);
+
     std::map<std::string, std::unique_ptr<UsedTemplate>, std::less<>> m_Used;
+    std::unique_ptr<UsedTemplate> m_Model;                    // the last one used; its tree belongs to others
 };
 
 /// Reads one element of XML into a record: its attributes and elements are fields. Mistakes are told as in `XmlText`.

@@ -4,6 +4,7 @@
 #include "engine/files/Files.h"
 
 #include <cstring>
+#include <sqlite3.h>
 #include <unistd.h>
 
 namespace engine {
@@ -55,14 +56,19 @@ PreferenceFile::PreferenceFile(std::filesystem::path path, PreferenceMap& values
     if (!values.empty()) MakeCopy();
 }
 
+// Damage in the head or in the table's definition looks like a mistake in a command, or like a file that may not be written.
+static bool IsDamage(const SqlError& error, const std::filesystem::path& file) {
+    return error.fileDamaged() || error.kind() == SQLITE_ERROR || (error.kind() == SQLITE_READONLY && access(file.c_str(), W_OK) == 0);
+}
+
 bool PreferenceFile::Open(PreferenceMap& values) {
     values.clear();
     try {
         m_File = std::make_unique<SqlFile>(m_Path);
         // One synchronised write for each flush. The lock stays until the file is closed.
-        m_File->Run(
-            "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA wal_autocheckpoint = 64; BEGIN "
-            "EXCLUSIVE; COMMIT");
+        m_File->Run("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+        m_File->Run("PRAGMA wal_autocheckpoint = 64");        // pages: on a full disk, the file beside it may not grow for long
+        m_File->Run("BEGIN EXCLUSIVE; COMMIT");
         SqlStatement check(*m_File, "PRAGMA integrity_check");
         if (!check.Next() || check.text(0) != "ok") return false;
         m_File->Run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value, checksum INTEGER)");
@@ -72,14 +78,22 @@ bool PreferenceFile::Open(PreferenceMap& values) {
             const Preference& value = values[key] = ReadPreference(rows, 1);
             if (rows.whole(2) != PreferenceChecksum(key, value)) return false;
         }
-        m_File->Run("PRAGMA user_version = 1");               // a damaged head may forbid writing
-        return true;
+        return MayBeWritten();
     } catch (const SqlError& error) {
-        const int kind = error.code & 0xff;                   // a damaged head or table shows as SQLITE_ERROR or SQLITE_READONLY
-        if (error.fileDamaged() || kind == 1 || (kind == 8 && access(m_Path.c_str(), W_OK) == 0)) return false;
-        throw std::runtime_error("The preference file " + m_Path.string() + " can't be opened. Is the game running already? " +
-                                 error.what());
+        if (IsDamage(error, m_Path)) return false;
+        const char* question = error.kind() == SQLITE_BUSY ? " Is the game running already?" : "";
+        throw std::runtime_error("The save data can't be opened." + std::string(question) + "\n\n" + m_Path.string() + ": " + error.what());
     }
+}
+
+bool PreferenceFile::MayBeWritten() {
+    try {
+        m_File->Run("PRAGMA user_version = 1");
+    } catch (const SqlError& error) {
+        if (IsDamage(error, m_Path)) return false;
+        Log(LogKind::Error, "The preferences can't be written now: " + std::string(error.what()));      // a full disk, say
+    }
+    return true;
 }
 
 void PreferenceFile::Write(const PreferenceMap& values, const PreferenceKeys& keys) {

@@ -21,6 +21,7 @@ public:
 
 private:
     bool Open(PreferenceMap& values);                         // false when the file is damaged
+    bool MayBeWritten();                                      // the same
     void MakeCopy();
     void TakeCopy();
     void PutAside();

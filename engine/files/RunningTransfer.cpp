@@ -25,7 +25,9 @@ static std::string ToCurlAddress(std::string_view address) {
 }
 
 static size_t ReceiveBytes(char* bytes, size_t, size_t count, void* transfer) {
-    static_cast<Transfer*>(transfer)->answer.append(bytes, count);
+    std::string& answer = static_cast<Transfer*>(transfer)->answer;
+    if (count > Transfer::largestAnswer - answer.size()) return 0;              // ends the transfer with an error
+    answer.append(bytes, count);
     return count;
 }
 
@@ -37,6 +39,7 @@ static int FollowProgress(void* data, curl_off_t total, curl_off_t now, curl_off
     auto& transfer = *static_cast<Transfer*>(data);
     RaiseProgress(transfer.progress, now, total);
     RaiseProgress(transfer.sentProgress, nowSent, totalSent);
+    transfer.moved = now + nowSent;
     return transfer.abandoned;                                // anything but 0 ends the transfer
 }
 
@@ -56,6 +59,7 @@ RunningTransfer::RunningTransfer(std::shared_ptr<Transfer> transfer) : m_Transfe
     curl_easy_setopt(m_Handle, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(m_Handle, CURLOPT_QUICK_EXIT, 1L);       // closing the game does not wait for a slow name server
     curl_easy_setopt(m_Handle, CURLOPT_ERRORBUFFER, m_Problem);
+    curl_easy_setopt(m_Handle, CURLOPT_MAXFILESIZE_LARGE, curl_off_t(Transfer::largestAnswer));
     curl_easy_setopt(m_Handle, CURLOPT_WRITEFUNCTION, &ReceiveBytes);
     curl_easy_setopt(m_Handle, CURLOPT_WRITEDATA, m_Transfer.get());
     curl_easy_setopt(m_Handle, CURLOPT_XFERINFOFUNCTION, &FollowProgress);

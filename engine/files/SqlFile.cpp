@@ -11,7 +11,7 @@ static void CheckSql(int code, sqlite3* file) {
     if (code != SQLITE_OK) throw SqlError(code, sqlite3_errmsg(file));
 }
 
-bool SqlError::fileDamaged() const { return (code & 0xff) == SQLITE_CORRUPT || (code & 0xff) == SQLITE_NOTADB; }
+bool SqlError::fileDamaged() const { return kind() == SQLITE_CORRUPT || kind() == SQLITE_NOTADB; }
 
 void SqlFile::Closer::operator()(sqlite3* file) const { sqlite3_close_v2(file); }
 

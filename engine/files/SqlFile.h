@@ -14,6 +14,7 @@ namespace engine {
 struct SqlError : std::runtime_error {
     SqlError(int code, const std::string& text) : runtime_error(text), code(code) {}
     bool fileDamaged() const;
+    int kind() const { return code & 0xff; }                  // without SQLite's details
     int code;                                                 // SQLite's
 };
 

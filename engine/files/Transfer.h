@@ -19,6 +19,8 @@ struct FormFile {
 
 /// What is asked of a server, and what comes back. The answer belongs to the worker until `finished` reads true.
 struct Transfer {
+    static constexpr size_t largestAnswer = 256 << 20;        // bytes; what sends more is no server of the game
+
     std::string address;
     TextPairs headers;
     bool sends = false;                                       // by POST
@@ -31,6 +33,7 @@ struct Transfer {
     std::atomic<bool> abandoned = false;                      // nobody waits for the answer any more
     std::atomic<float> progress = 0;
     std::atomic<float> sentProgress = 0;
+    std::atomic<int64_t> moved = 0;                           // bytes, there and back
 
     int status = 0;
     std::string error;                                        // of the transport; empty = the answer is whole

@@ -53,6 +53,7 @@ void WebRequest::ShowArrivals() {
     m_Done = m_Transfer->finished;
     m_Progress = m_Done ? 1 : m_Transfer->progress.load();
     m_SentProgress = m_Done ? 1 : m_Transfer->sentProgress.load();
+    m_Moved = m_Transfer->moved;
 }
 
 int WebRequest::status() const { return m_Done ? m_Transfer->status : 0; }

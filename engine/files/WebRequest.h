@@ -7,7 +7,7 @@ namespace engine {
 class Bundle;
 
 /// One transfer. It runs in the background; what it reads changes only between two frames. Letting go of it aborts it.
-/// It has no time-out of its own.
+/// It has no time-out of its own. An answer beyond 256 MiB is an error.
 ///
 ///     auto request = WebRequest::Get(address);
 ///     co_await Finished(request);
@@ -24,6 +24,8 @@ public:
     bool done() const { return m_Done; }
     float progress() const { return m_Progress; }             // 0..1, 0 while the length is unknown, 1 once done
     float sentProgress() const { return m_SentProgress; }
+    /// Bytes sent and received so far; grows as long as anything moves, whatever the server told of the length.
+    int64_t moved() const { return m_Moved; }
 
     int status() const;                                       // of HTTP, 0 without an answer
     /// No answer, cut short, or a certificate refused. A page that says 404 is an answer.
@@ -49,6 +51,7 @@ private:
     bool m_Done = false;
     float m_Progress = 0;
     float m_SentProgress = 0;
+    int64_t m_Moved = 0;
 };
 
 } // namespace engine

@@ -15,7 +15,7 @@ struct Touch {
 };
 
 /// `Escape` is the device's back key.
-enum class Key : uint8_t { None, Escape, Enter, Backspace, Delete, Tab, Space, Left, Right, Up, Down, Home, End, F1, F2, F3, F12 };
+enum class Key : uint8_t { None, Escape, Enter, Backspace, Delete, Tab, Space, Left, Right, Up, Down, Home, End, F1, F2, F3, F12, Digit1, Digit2, Digit3 };
 
 /// What came from the device since the last frame. It is not stopped by anything that switches the interface off.
 /// "Down" and "up" last one frame; what began and ended between two frames is told in two.

@@ -12,6 +12,7 @@
 #include "engine/picture/things/Flare.h"
 #include "engine/picture/things/Light.h"
 #include "engine/picture/things/MaterialTable.h"
+#include "engine/picture/things/MeshFile.h"
 #include "engine/picture/things/ModelLoader.h"
 #include "engine/picture/things/Shapes.h"
 #include "engine/picture/things/SpriteTable.h"
@@ -44,7 +45,10 @@ static void AddPictureLoaders() {
         return MakeMaterial(JsonNode::ParseObject(bytes));
     });
     AddLoaderOf<Shader>("shaders", ".shader", [](const std::string& name, const std::string& bytes) -> Ref<Object> {
-        const auto shader = NewAsset<Shader>(ShaderText::Read(bytes));
+        const auto shader = NewAsset<Shader>(ShaderText::Read(bytes, [](std::string_view used) {
+            const std::string file = "shaders/" + std::string(used) + ".glsl";
+            return PackagedResources().HasFile(file) ? PackagedResources().Bytes(file) : std::string();
+        }));
         shader->name = name;                                  // for what the driver may say
         shader->Prepare();
         return shader;
@@ -53,6 +57,7 @@ static void AddPictureLoaders() {
         return NewAsset<SkyTexture>(SkyFile::Read(std::as_bytes(std::span(bytes))));
     });
     AddLoaderOf<SceneObject>("models", ".glb", &LoadModel);
+    AddLoaderOf<Mesh>("meshes", ".mesh", [](const std::string&, const std::string& bytes) -> Ref<Object> { return MeshFile::Read(bytes); });
 }
 
 // What the engine itself draws with is compiled now, so that no picture waits for it.

@@ -18,7 +18,7 @@ static Key KeyOf(SDL_Keycode code) {
         {SDLK_DELETE, Key::Delete}, {SDLK_TAB, Key::Tab},        {SDLK_SPACE, Key::Space},  {SDLK_LEFT, Key::Left},
         {SDLK_RIGHT, Key::Right},   {SDLK_UP, Key::Up},          {SDLK_DOWN, Key::Down},    {SDLK_HOME, Key::Home},
         {SDLK_END, Key::End},       {SDLK_F1, Key::F1},          {SDLK_F2, Key::F2},        {SDLK_F3, Key::F3},
-        {SDLK_F12, Key::F12}};
+        {SDLK_F12, Key::F12},       {SDLK_1, Key::Digit1},       {SDLK_2, Key::Digit2},    {SDLK_3, Key::Digit3}};
     for (const auto& [from, to] : keys)
         if (from == code) return to;
     return Key::None;

@@ -39,9 +39,10 @@ public:
     /// None unless it has been loaded already.
     Ref<T> GetDataFromCache(std::string_view id) const;
     FrameTask LoadMultiDataAsync(std::vector<std::string> ids, TakeAssets resultFunction, TakeProgress getProgress = {});
-    /// Every asset of this kind that the device has. They are small and many, so they don't queue with the others and are not
-    /// kept by the list.
+    /// Every asset of this kind that the device has.
     FrameTask LoadAllDataAsync(TakeAssets resultFunction, TakeProgress getProgress = {});
+    /// The same for hundreds of small ones: they don't queue with the others, and the list does not keep them.
+    FrameTask LoadAllSmallDataAsync(TakeAssets resultFunction, TakeProgress getProgress = {});
 
     void UnloadCache(const std::vector<std::string>& ignoreUnloads = {}) override;
 
@@ -49,6 +50,8 @@ protected:
     Requiest Request(std::string_view id, const std::string& bundle);
 
 private:
+    std::vector<std::string> AllBundles() const;
+
     static constexpr int bundlesAFrame = 40;                  // well under ten milliseconds
 
     std::string m_ParentDirectory;
@@ -108,9 +111,20 @@ template <class T> FrameTask AssetList<T>::LoadMultiDataAsync(std::vector<std::s
     if (resultFunction) resultFunction(assets);
 }
 
+template <class T> std::vector<std::string> AssetList<T>::AllBundles() const {
+    return AssetListDependencies::GetAllAssetBundles(AssetListUtility::RemoveFormatParentDirectory(Lower(m_ParentDirectory)));
+}
+
 template <class T> FrameTask AssetList<T>::LoadAllDataAsync(TakeAssets resultFunction, TakeProgress getProgress) {
     co_await AssetListDependencies::LoadDependenciesList();
-    const auto bundles = AssetListDependencies::GetAllAssetBundles(AssetListUtility::RemoveFormatParentDirectory(Lower(m_ParentDirectory)));
+    std::vector<std::string> ids;
+    for (const std::string& bundle : AllBundles()) ids.push_back(AssetListUtility::AssetPathToLowerID(bundle));
+    co_await LoadMultiDataAsync(std::move(ids), std::move(resultFunction), std::move(getProgress));
+}
+
+template <class T> FrameTask AssetList<T>::LoadAllSmallDataAsync(TakeAssets resultFunction, TakeProgress getProgress) {
+    co_await AssetListDependencies::LoadDependenciesList();
+    const auto bundles = AllBundles();
     AsyncProgressSender sender;
     if (getProgress) getProgress(sender);
     sender.SetMax(int(bundles.size()));
@@ -120,10 +134,11 @@ template <class T> FrameTask AssetList<T>::LoadAllDataAsync(TakeAssets resultFun
             sender.SetProgressFromMax(i);
             co_await NextFrame();
         }
-        const auto bundle = Bundle::OpenFile(AssetListUtility::CombinePath({AssetListUtility::bundlePath(), bundles[size_t(i)]}));
+        const std::string& name = bundles[size_t(i)];
+        OpenedBundle bundle(name, m_IsData ? AssetListUtility::dataAssetName : AssetListUtility::AssetPathToLowerID(name));
         if (!bundle) continue;
         for (const Ref<T>& asset : bundle->GetAll<T>("")) assets.push_back(asset);
-        bundle->Close(Bundle::Keep::Loaded);
+        bundle.Release();
     }
     sender.SetProgressFromMax(sender.max());
     if (resultFunction) resultFunction(assets);

@@ -38,17 +38,6 @@ public:
     }
 };
 
-/// False when the disk is full or broken.
-bool WriteStoreFile(const std::string& path, const std::string& bytes) {
-    try {
-        Files::Write(path, bytes);
-        return true;
-    } catch (const std::filesystem::filesystem_error& error) {
-        Log(LogKind::Warning, error.what());
-        return false;
-    }
-}
-
 struct ServerList {
     std::string text;
     BundleList bundles;
@@ -57,7 +46,7 @@ struct ServerList {
         try {
             text = answer.text();
             bundles = AssetListDependencies::ToDictionary(text);
-            return true;
+            return bundles.size() > 0;                        // a game without any content is a mistake of the server
         } catch (const TextError&) {                          // a log-in page, say: nothing may be deleted for it
             return false;
         }
@@ -73,7 +62,27 @@ BundleList ReadLocalList() {
     }
 }
 
-bool StoreBundle(const WebRequest& answer, const std::string& path) { return OpenedBundle(answer) && WriteStoreFile(path, answer.bytes()); }
+/// Looks at each bundle that arrives. One that differs from the sum in the list is fetched again; the same bytes a second time are
+/// what the server has. If that happens before any sum was right, the list counts in a way of its own, and sums tell nothing.
+class ArrivalCheck {
+public:
+    bool Accepts(const std::string& name, const WebRequest& answer, uint32_t listed) {
+        const auto bundle = answer.bundle();
+        if (!bundle) return false;
+        bundle->Close(Bundle::Keep::Nothing);
+        const uint32_t sum = Bundle::Sum(answer.bytes());
+        if (sum == listed) m_Sums = Sums::Ours;
+        if (sum == listed || m_Sums == Sums::Foreign) return true;
+        if (std::exchange(m_Suspect, {name, sum}) != std::pair(name, sum)) return false;
+        if (m_Sums == Sums::Unknown) m_Sums = Sums::Foreign;
+        Log(LogKind::Warning, "The bundle " + name + " differs from its sum in the server's list.");
+        return true;
+    }
+
+private:
+    enum class Sums { Unknown, Ours, Foreign } m_Sums = Sums::Unknown;
+    std::pair<std::string, uint32_t> m_Suspect;
+};
 
 /// Begins transfers before their turn, so that many small bundles don't wait for one another.
 class TransfersAhead {
@@ -117,12 +126,18 @@ FrameTask CheckAssetDifferenceAndAllDownload(std::shared_ptr<AsyncProgressSender
     std::vector<std::string> urls;
     for (const auto& [name, info] : difference.wanted) urls.push_back(CombinePath({server, name}));
     TransfersAhead ahead(urls);
+    ArrivalCheck check;
     size_t notSaved = 0;
     for (const auto& [name, info] : difference.wanted) {
         ++download->currentDownloadCount;
-        const std::string path = CombinePath({store, name});
-        co_await AssetListNetwork::Download(CombinePath({server, name}),
-                                            [&](const WebRequest& answer) { return StoreBundle(answer, path); }, ahead.Next());
+        std::string bytes;
+        const auto keep = [&](const WebRequest& answer) {
+            const bool isGood = check.Accepts(name, answer, info.crc);
+            if (isGood) bytes = answer.bytes();
+            return isGood;
+        };
+        co_await AssetListNetwork::Download(CombinePath({server, name}), keep, ahead.Next());
+        co_await AssetListNetwork::Store(CombinePath({store, name}), std::move(bytes));
         download->downloadedAssets.Put(name, info);
         if (++notSaved > AssetListNetwork::autoSaveDependenciesInterval) {
             AssetListNetwork::SaveDownloadProcess();
@@ -131,7 +146,7 @@ FrameTask CheckAssetDifferenceAndAllDownload(std::shared_ptr<AsyncProgressSender
         sender->SetProgressFromMax(sender->progressInt() + 1);
     }
 
-    while (!WriteStoreFile(dependenciesListPath(), list.text)) co_await AssetListNetwork::ShowErrorDialog();
+    co_await AssetListNetwork::Store(dependenciesListPath(), list.text);
     AssetListDependencies::Forget();
     download->isDownloadCompletedAssets = true;
     sender->progress(1);
@@ -155,7 +170,13 @@ AssetListNetwork::DownloadCount AssetListNetwork::GetDownloadCount() {
 void AssetListNetwork::SaveDownloadProcess() {
     if (!download->isDownloadProcessing) return;
     const std::string text = AssetListDependencies::ToJson(download->downloadedAssets);
-    if (text != download->cachedJsonText && WriteStoreFile(AssetListUtility::dependenciesListPath(), text)) download->cachedJsonText = text;
+    if (text == download->cachedJsonText) return;
+    try {
+        Files::Write(AssetListUtility::dependenciesListPath(), text);
+        download->cachedJsonText = text;
+    } catch (const std::filesystem::filesystem_error& error) {
+        Log(LogKind::Warning, error.what());
+    }
 }
 
 } // namespace game

@@ -36,12 +36,15 @@ public:
     /// Makes the task that tells the player of an error and ends when the player wants to try again. Set by those who have
     /// dialogs.
     static void errorDialog(std::function<FrameTask()> show);
-    static FrameTask ShowErrorDialog();
+    /// The same for a disk that is full or can't be written to.
+    static void diskDialog(std::function<FrameTask()> show);
 
     /// Looks at what has arrived and keeps it; false when it is no good, which counts as a failed try.
     using SaveLogic = std::function<bool(const WebRequest&)>;
     /// One file. Ends only when it is there. Its first try may be under way already.
     static FrameTask Download(std::string url, SaveLogic saveLogic, std::shared_ptr<WebRequest> begun = {});
+    /// Ends only when the file is on the disk.
+    static FrameTask Store(std::string path, std::string bytes);
 };
 
 } // namespace game

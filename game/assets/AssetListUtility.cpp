@@ -7,6 +7,7 @@
 namespace game::AssetListUtility {
 
 static PerRun<std::shared_ptr<AssetPreloadRequiest>> preloadCache;
+static PerRun<bool> isDiscarded;
 
 std::string bundlePath() { return CombinePath({PersistentFolder().string(), "AssetBundles", PlatformName}); }
 std::string dependenciesListPath() { return CombinePath({bundlePath(), dependenciesListName}); }
@@ -37,6 +38,15 @@ bool IsBundleName(std::string_view name) {
         if (part.empty() || part == "." || part == "..") return false;
     return true;
 }
+
+void DiscardBundle(const std::string& bundle) {
+    std::error_code ignored;
+    if (!std::filesystem::remove(CombinePath({bundlePath(), bundle}), ignored)) return;
+    Log(LogKind::Warning, "The bundle " + bundle + " is damaged and will be fetched again.");
+    *isDiscarded = true;
+}
+
+bool TakeDiscarded() { return std::exchange(*isDiscarded, false); }
 
 void LoadPreloadAssets() {
     if (!*preloadCache) *preloadCache = std::make_shared<AssetPreloadRequiest>(preloadBundleName);

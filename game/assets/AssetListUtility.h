@@ -29,6 +29,11 @@ std::string BundleAddress(std::string_view bundle);
 /// False for a name that would lead out of the folder of the bundles, or to the list itself.
 bool IsBundleName(std::string_view name);
 
+/// Removes a bundle of the device that turned out damaged, or that lies in the place of another: the next download brings it again.
+void DiscardBundle(const std::string& bundle);
+/// Whether any was, since the last time this was asked.
+bool TakeDiscarded();
+
 /// Opens the bundle that others share, once; it stays open.
 void LoadPreloadAssets();
 

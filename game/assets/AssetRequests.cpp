@@ -28,7 +28,7 @@ AssetPreloadRequiest::AssetPreloadRequiest(const std::string& bundle) : QueuedRe
 FrameTask AssetPreloadRequiest::Load() {
     const auto download = WebRequest::Get(AssetListUtility::BundleAddress(id()));
     co_await Finished(download);
-    m_Bundle = OpenedBundle(*download);
+    m_Bundle = OpenedBundle(id(), *download);
 }
 
 void AssetPreloadRequiest::Dispose() {
@@ -37,13 +37,13 @@ void AssetPreloadRequiest::Dispose() {
 }
 
 AssetSceneRequiest::AssetSceneRequiest(const std::string& scene, const std::string& bundle, SceneMode mode) : QueuedRequiest(scene) {
-    Queue(Load(AssetListUtility::BundleAddress(bundle), mode));
+    Queue(Load(bundle, mode));
 }
 
-FrameTask AssetSceneRequiest::Load(std::string url, SceneMode mode) {
-    auto download = WebRequest::Get(url);
+FrameTask AssetSceneRequiest::Load(std::string name, SceneMode mode) {
+    const auto download = WebRequest::Get(AssetListUtility::BundleAddress(name));
     co_await Finished(download);
-    OpenedBundle bundle(*download);
+    OpenedBundle bundle(name, *download, "scenes/" + id());
     if (!bundle) co_return;
     co_await Finished(Scenes().Load(id(), mode));
     bundle.Release();

@@ -87,7 +87,7 @@ public:
     void Dispose() override;
 
 private:
-    FrameTask Load(std::string url, SceneMode mode);
+    FrameTask Load(std::string name, SceneMode mode);
 };
 
 /// The queue of all loads. One begins in each frame, so that many at once don't make the game stutter.

@@ -21,24 +21,43 @@ BundleDifference::BundleDifference(const BundleList& server, const BundleList& l
     for (const auto& [name, info] : local) {
         const DependenciesInfo* served = server.Find(name);
         if (!served) gone.push_back(name);
-        else if (served->crc != info.crc || !engine::Files::Exists(AssetListUtility::CombinePath({store, name}))) wanted.Put(name, info);
-        else kept.Put(name, info);
+        else if (served->crc != info.crc || !engine::Files::Exists(AssetListUtility::CombinePath({store, name}))) wanted.Put(name, *served);
+        else kept.Put(name, *served);
     }
     for (const auto& [name, info] : server)
         if (!local.Find(name)) wanted.Put(name, info);
 }
 
-OpenedBundle::OpenedBundle(const WebRequest& download) : m_Bundle(download.bundle()) {}
+OpenedBundle::OpenedBundle(std::string name, const WebRequest& file, std::string_view asset) : m_Name(std::move(name)) {
+    Take(file.bundle(), asset);
+}
+
+OpenedBundle::OpenedBundle(std::string name, std::string_view asset) : m_Name(std::move(name)) {
+    Take(Bundle::OpenFile(AssetListUtility::CombinePath({AssetListUtility::bundlePath(), m_Name})), asset);
+}
+
+void OpenedBundle::Take(std::shared_ptr<Bundle> bundle, std::string_view asset) {
+    m_Bundle = std::move(bundle);
+    if (m_Bundle && (asset.empty() || m_Bundle->Has(asset))) return;
+    Close(Bundle::Keep::Nothing);
+    AssetListUtility::DiscardBundle(m_Name);
+}
+
+void OpenedBundle::Close(Bundle::Keep keep) {
+    const auto bundle = std::exchange(m_Bundle, nullptr);
+    if (!bundle) return;
+    if (bundle->isDamaged()) AssetListUtility::DiscardBundle(m_Name);
+    bundle->Close(keep);
+}
 
 OpenedBundle& OpenedBundle::operator=(OpenedBundle&& other) noexcept {
+    std::swap(m_Name, other.m_Name);
     std::swap(m_Bundle, other.m_Bundle);
     return *this;
 }
 
-OpenedBundle::~OpenedBundle() {
-    if (m_Bundle) m_Bundle->Close(Bundle::Keep::Nothing);
-}
+OpenedBundle::~OpenedBundle() { Close(Bundle::Keep::Nothing); }
 
-void OpenedBundle::Release() { std::exchange(m_Bundle, nullptr)->Close(Bundle::Keep::Loaded); }
+void OpenedBundle::Release() { Close(Bundle::Keep::Loaded); }
 
 } // namespace game

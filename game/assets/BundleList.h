@@ -39,8 +39,7 @@ private:
 struct BundleDifference {
     BundleDifference(const BundleList& server, const BundleList& local);
 
-    /// First those that the device should have had, in its order, then the new ones. A bundle that had a record on the device
-    /// keeps it here, so that an interrupted download does not pass for a complete one.
+    /// First those that the device should have had, in its order, then the new ones.
     BundleList wanted;
     BundleList kept;                                          // is there already and stays
     std::vector<std::string> gone;
@@ -48,12 +47,15 @@ struct BundleDifference {
 
 using namespace engine;
 
-/// A bundle that was opened for some work. Unless it is released, all that came out of it goes with it.
+/// A bundle of the device that was opened for some work. Unless it is released, all that came out of it goes with it. One that
+/// proves damaged meanwhile is discarded.
 class OpenedBundle {
 public:
     OpenedBundle() = default;
-    /// Stays empty when the download failed or brought no bundle.
-    explicit OpenedBundle(const WebRequest& download);
+    /// Stays empty when there is no such bundle, or when it does not hold `asset`: then it lies in the place of another.
+    OpenedBundle(std::string name, const WebRequest& file, std::string_view asset = {});
+    /// At once; for small ones.
+    OpenedBundle(std::string name, std::string_view asset);
     OpenedBundle(OpenedBundle&& other) noexcept = default;
     OpenedBundle& operator=(OpenedBundle&& other) noexcept;
     ~OpenedBundle();
@@ -65,6 +67,10 @@ public:
     Bundle* operator->() const { return m_Bundle.get(); }
 
 private:
+    void Take(std::shared_ptr<Bundle> bundle, std::string_view asset);
+    void Close(Bundle::Keep keep);
+
+    std::string m_Name;
     std::shared_ptr<Bundle> m_Bundle;
 };
 

@@ -12,20 +12,20 @@ template <class T> class WWWAssetRequiest final : public AssetRequiest<T> {
 public:
     WWWAssetRequiest(const std::string& id, const std::string& bundle, bool isData) : AssetRequiest<T>(id) {
         AssetListUtility::LoadPreloadAssets();
-        this->Queue(Load(AssetListUtility::BundleAddress(bundle), isData ? AssetListUtility::dataAssetName : id));
+        this->Queue(Load(bundle, isData ? AssetListUtility::dataAssetName : id));
     }
     void Dispose() override;
 
 private:
-    FrameTask Load(std::string url, std::string asset);
+    FrameTask Load(std::string name, std::string asset);
     std::vector<Ref<Object>> m_InstancedObjects;
 };
 
-template <class T> FrameTask WWWAssetRequiest<T>::Load(std::string url, std::string asset) {
+template <class T> FrameTask WWWAssetRequiest<T>::Load(std::string name, std::string asset) {
     co_await ScreenSettings::WaitForStabilizationFrameRate(30, 1);
-    auto download = WebRequest::Get(url);
+    const auto download = WebRequest::Get(AssetListUtility::BundleAddress(name));
     co_await Finished(download);
-    OpenedBundle bundle(*download);
+    OpenedBundle bundle(name, *download, asset);
     if (!bundle) co_return;
 
     const auto named = bundle->Load<T>(asset);

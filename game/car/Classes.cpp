@@ -1,8 +1,12 @@
 #include "game/car/Classes.h"
-#include "game/car/assembler/SetParts.h"
+#include "game/car/assembler/Classes.h"
+#include "game/car/body/Classes.h"
 
 namespace game {
 
-void AddCarClasses() { NamedClasses().Add<SetParts>(); }
+void AddCarClasses() {
+    AddCarAssemblerClasses();
+    AddCarBodyClasses();
+}
 
 } // namespace game

@@ -1,4 +1,5 @@
 #include "game/foundation/Classes.h"
+#include "engine/core/Layers.h"
 #include "game/foundation/behaviours/ApplicationConstDatas.h"
 #include "game/foundation/behaviours/Rotate.h"
 #include "game/foundation/CameraLayerDatabase.h"
@@ -8,6 +9,8 @@
 namespace game {
 
 void AddFoundationClasses() {
+    NameLayer(13, "Enviroments");                             // all that stands around the cars
+    NameLayer(14, "Garage");                                  // light that only cameras in a garage care for
     Classes& classes = NamedClasses();
     classes.Add<ApplicationConstDatas>();
     classes.Add<CameraLayerDatabase>();

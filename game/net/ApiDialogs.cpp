@@ -3,6 +3,7 @@
 #include "game/flow/ScreenTransition.h"
 #include "game/net/ServerSettings.h"
 #include "game/ui/dialogs/DialogPreset.h"
+#include "game/words/BootWords.h"
 #include "game/words/CommonWords.h"
 
 namespace game {
@@ -17,6 +18,11 @@ FrameTask ApiDialogs::ShowErrorDialog() {
     bool isPressed = false;
     co_await ShowMessage("通信エラーが発生しました。\n\n通信環境のよい場所で再実行してください。", CommonWord.Buttons.buttonRetrie,
                          isPressed);
+}
+
+FrameTask ApiDialogs::ShowDiskDialog() {
+    bool isPressed = false;
+    co_await ShowMessage(BootWord.DownloadAsset.diskError, CommonWord.Buttons.buttonRetrie, isPressed);
 }
 
 FrameTask ApiDialogs::ShowMentenanceDialog() {

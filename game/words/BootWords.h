@@ -15,6 +15,7 @@ struct BootWords {
         Word dataDeploying{"DownloadAsset.dataDeploying"};
         Word count{"DownloadAsset.count"};                            // {0} fetched, {1} in all
         Word wifiConnection{"DownloadAsset.wifiConnection"};
+        Word diskError{"DownloadAsset.diskError"};
     } DownloadAsset;
 
     struct {

@@ -100,6 +100,7 @@ struct CommonWords {
         Word nonrotatableCharacters{"ETC.nonrotatableCharacters"};
         Word autoScrollSeparator{"ETC.autoScrollSeparator"};
         Word tapToNext{"ETC.tapToNext"};
+        Word skip{"ETC.skip"};
         Word languageIndex{"ETC.languageIndex"};                      // of the notices that the server sends
     } ETC;
 

@@ -14,6 +14,10 @@ struct StageWords {
     struct {
         Word shortageDia{"MenuGUI_Menu_Shop.shortageDia"};
     } MenuGUI_Menu_Shop;
+
+    struct {
+        Word comprehensionPower{"MenuGUI_Menu_Stage_RivalSelect.comprehensionPower"};  // {0} a number
+    } MenuGUI_Menu_Stage_RivalSelect;
 };
 inline constexpr StageWords StageWord{};
 

@@ -3,8 +3,7 @@
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "tests/bench/Table.h"
-#include "tests/engine/files/TemporaryFolder.h"
-#include "tests/game/status/GameRun.h"
+#include "tests/world/GameWorld.h"
 
 template <class State, class Rows> static void OwnAll(ListStateBase<State>& list, const Rows& rows) {
     for (const auto& row : rows) list.AddOrIgnore(std::make_shared<State>(row->id()));
@@ -28,9 +27,7 @@ static void OwnEverything(ServerSaveData& save) {
 }
 
 void MeasureSave() {
-    const TemporaryFolder device;
-    const GameRun game(device.path);
-    game.Load();
+    const GameWorld game;
     OwnEverything(game.save());
     game.holder().ForceSave();
     const std::string text = ToJson(game.save());

@@ -10,10 +10,10 @@
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
 #include "game/ui/dialogs/MenuGUILongMessageDialog.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "tests/engine/files/TemporaryFolder.h"
+#include "tests/world/GameWorld.h"
 
 GameRun::GameRun(const std::filesystem::path& device, Wait wait)
-    : engine({.data = CONTENT_FOLDER, .store = device, .wait = wait}), player(engine) {
+    : engine({.data = ContentFolder(), .store = device, .wait = wait}), player(engine) {
     StartGame(engine);
 }
 

@@ -36,6 +36,7 @@ Showroom::Showroom(Engine& engine) : m_Engine(engine) {
     AddFlowClasses();
     AddGameDataClasses();
     AddDialogExhibits(m_Exhibits);
+    AddFilmExhibits(m_Exhibits);
     AddFrameExhibits(m_Exhibits);
     AddWidgetExhibits(m_Exhibits);
     AddHomeExhibits(m_Exhibits);
@@ -66,7 +67,18 @@ void Showroom::WritePictures(const std::filesystem::path& folder, const std::str
     for (const Exhibit& exhibit : m_Exhibits) {
         if (!exhibit.name.starts_with(only)) continue;
         Open(exhibit.name);
+        if (exhibit.film > 0) {
+            WriteFilm(m_Engine, exhibit, folder);
+            continue;
+        }
         Pilot(m_Engine).Wait(1).Shot(folder / (exhibit.name + ".png"));
         std::cout << (folder / (exhibit.name + ".png")).string() << "\n";
     }
+}
+
+void Showroom::WriteFilm(Engine& engine, const Exhibit& exhibit, const std::filesystem::path& folder) {
+    for (int i = 0; float(i) / 2 <= exhibit.film; ++i) {
+        Pilot(engine).Wait(i == 0 ? 0.1 : 0.5).Shot(folder / Format("{0}-{1:00}.png", exhibit.name, i));
+    }
+    std::cout << (folder / exhibit.name).string() << "-*.png\n";
 }

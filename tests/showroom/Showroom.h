@@ -7,6 +7,7 @@ public:
     struct Exhibit {
         std::string name;
         std::function<void()> open;
+        float film = 0;                                       // seconds: a picture every half second, in place of one
     };
 
     explicit Showroom(engine::Engine& engine);
@@ -17,11 +18,13 @@ public:
     void WritePictures(const std::filesystem::path& folder, const std::string& only);
 
 private:
+    static void WriteFilm(engine::Engine& engine, const Exhibit& exhibit, const std::filesystem::path& folder);
     engine::Engine& m_Engine;
     std::vector<Exhibit> m_Exhibits;
 };
 
 void AddDialogExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddFilmExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits);

@@ -1,7 +1,7 @@
 import fs from 'node:fs';
 
-// The surroundings that garages and courses use.
-const names = ['workshop', 'warehouse', 'lobby', 'studio', 'night', 'sunset', 'dawn', 'forest', 'city', 'bridge'];
+// The surroundings of courses; what cars mirror indoors is drawn (content/skies).
+const names = ['night', 'sunset', 'dawn', 'forest'];
 
 /** Takes photographed surroundings out of their package, where each is a text in a module. */
 export function unpackSkies(save) {

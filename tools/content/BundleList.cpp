@@ -2,8 +2,7 @@
 
 #include <map>
 
-#include <zlib.h>
-
+#include "engine/assets/Bundle.h"
 #include "game/assets/AssetListDependencies.h"
 #include "game/assets/AssetListUtility.h"
 #include "tools/content/Disk.h"
@@ -11,10 +10,6 @@
 namespace content {
 
 namespace fs = std::filesystem;
-
-static std::uint32_t Checksum(const std::string& bytes) {
-    return static_cast<std::uint32_t>(crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()));
-}
 
 void WriteBundleList(const fs::path& folder) {
     if (!fs::is_directory(folder)) {
@@ -24,7 +19,7 @@ void WriteBundleList(const fs::path& folder) {
     std::map<std::string, std::uint32_t> checksums;
     for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder)) {
         if (entry.is_regular_file() && entry.path() != list) {
-            checksums[fs::relative(entry.path(), folder).generic_string()] = Checksum(ReadFile(entry.path()).value());
+            checksums[fs::relative(entry.path(), folder).generic_string()] = engine::Bundle::Sum(ReadFile(entry.path()).value());
         }
     }
     game::BundleList bundles;

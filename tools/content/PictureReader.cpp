@@ -15,7 +15,7 @@ PictureReader::PictureReader(const Sources& sources) {
     for (const Source& model : sources.Below("models", {".json"})) {
         m_Models.emplace(model.name(), model);
     }
-    if (const Source* surroundings = sources.Find("skies/studio.exr")) {
+    if (const Source* surroundings = sources.Find("skies/studio.xml")) {
         m_Surroundings = *surroundings;
     }
 }

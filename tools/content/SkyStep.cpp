@@ -7,7 +7,7 @@
 namespace content {
 
 void SkyStep::AddTasks(const Sources& sources, Plan& plan) const {
-    for (const Source& source : sources.Below("skies", {".exr"})) {
+    for (const Source& source : sources.Below("skies", {".exr", ".xml"})) {
         auto run = [source](Work& work) {
             work.Read(source);
             auto write = [&](const std::filesystem::path& file) { skies::WriteSky(source.file, file); };

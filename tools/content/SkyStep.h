@@ -4,7 +4,8 @@
 
 namespace content {
 
-/// Turns photographed surroundings, "skies/<name>.exr", into what reflections and light need: `<name>.sky`.
+/// Turns surroundings, photographed ("skies/<name>.exr") or built from lamps (`.xml`), into what reflections and light need:
+/// `<name>.sky`.
 class SkyStep : public Step {
 public:
     void AddTasks(const Sources& sources, Plan& plan) const override;

@@ -2,6 +2,7 @@
 
 #include "tools/content/BundleStep.h"
 #include "tools/content/CopyStep.h"
+#include "tools/content/CourseStep.h"
 #include "tools/content/DatabaseStep.h"
 #include "tools/content/FontStep.h"
 #include "tools/content/Formats.h"
@@ -24,6 +25,7 @@ std::vector<std::unique_ptr<Step>> AllSteps() {
     steps.push_back(std::make_unique<SkyStep>());
     steps.push_back(std::make_unique<SoundStep>());
     steps.push_back(std::make_unique<BundleStep>());
+    steps.push_back(std::make_unique<CourseStep>());
     steps.push_back(std::make_unique<DatabaseStep>());
     for (const char* folder : {"templates", "scenes", "machines", "clips", "records"}) {
         steps.push_back(std::make_unique<CopyStep>(folder, ".xml", CheckTemplate));

@@ -1,11 +1,9 @@
 #include "tools/models/AddOns.h"
-
-#include <algorithm>
-#include <cmath>
-
 #include "tools/models/Contour.h"
 #include "tools/models/Lathe.h"
 #include "tools/models/Simplify.h"
+#include <algorithm>
+#include <cmath>
 
 namespace models {
 
@@ -22,9 +20,7 @@ Mesh BuildWing(const WingDescription& wing, Quality quality) {
         float leg = std::abs(p.x - wing.halfWidth * 0.6f) - 0.009f;
         leg = SmoothMax(leg, std::abs(along - 0.02f + 0.5f * up) - 0.05f, 0.006f);
         blade = std::min(blade, std::max({leg, up, -wing.legs - up}));
-        if (wing.plates == 0) {
-            return blade;
-        }
+        if (wing.plates == 0) return blade;
         float plate = SmoothMax(std::abs(p.x - wing.halfWidth) - 0.008f, std::abs(up) - wing.plates, 0.02f);
         plate = SmoothMax(plate, std::abs(along) - wing.chord * 0.55f, 0.03f);
         return SmoothMin(blade, plate, 0.005f);
@@ -70,4 +66,4 @@ Mesh BuildPipe(float radius, Quality quality) {
     return mesh;
 }
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/CarDescription.h"
 #include "tools/models/Quality.h"
 #include "tools/models/Solid.h"
@@ -16,4 +15,4 @@ Mesh BuildScoop(const ScoopDescription& scoop, const Solid& skin, float roof, Qu
 /// An exhaust pipe that ends at the origin and looks along x.
 Mesh BuildPipe(float radius, Quality quality);
 
-}
+} // namespace models

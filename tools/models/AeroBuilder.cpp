@@ -1,29 +1,21 @@
 #include "tools/models/AeroBuilder.h"
-
-#include <algorithm>
-#include <cmath>
-
 #include "tools/models/AddOns.h"
 #include "tools/models/Contour.h"
 #include "tools/models/Simplify.h"
+#include <algorithm>
+#include <cmath>
 
 namespace models {
 
 Mesh AeroBuilder::Build() const {
     Mesh all;
-    for (const BladeDescription& blade : m_Car.blades) {
-        all.Append(Blade(blade));
-    }
-    if (m_Car.wing.chord > 0) {
-        all.Append(BuildWing(m_Car.wing, m_Quality));
-    }
+    for (const BladeDescription& blade : m_Car.blades) all.Append(Blade(blade));
+    if (m_Car.wing.chord > 0) all.Append(BuildWing(m_Car.wing, m_Quality));
     if (m_Car.scoop.length > 0) {
         Solid skin = [this](glm::vec3 p) { return m_Shape.Distance(p); };
         all.Append(BuildScoop(m_Car.scoop, skin, m_Car.roof(m_Car.scoop.z), m_Quality));
     }
-    if (m_Car.roofSpoiler.length > 0) {
-        all.Append(RoofSpoiler());
-    }
+    if (m_Car.roofSpoiler.length > 0) all.Append(RoofSpoiler());
     return all;
 }
 
@@ -64,4 +56,4 @@ Mesh AeroBuilder::RoofSpoiler() const {
     return mesh;
 }
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/BodyShape.h"
 #include "tools/models/Quality.h"
 
@@ -21,4 +20,4 @@ private:
     BodyShape m_Shape;
 };
 
-}
+} // namespace models

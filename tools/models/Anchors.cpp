@@ -1,11 +1,9 @@
 #include "tools/models/Anchors.h"
-
-#include <cmath>
-#include <glm/gtc/constants.hpp>
-
 #include "tools/models/BodyShape.h"
 #include "tools/models/PartBuilder.h"
 #include "tools/models/Surfaces.h"
+#include <cmath>
+#include <glm/gtc/constants.hpp>
 
 namespace models {
 
@@ -72,4 +70,4 @@ std::vector<Node> AnchorsOf(const CarDescription& car, const Mesh& mesh) {
     return nodes;
 }
 
-}
+} // namespace models

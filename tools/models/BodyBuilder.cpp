@@ -1,10 +1,8 @@
 #include "tools/models/BodyBuilder.h"
-
-#include <algorithm>
-#include <cmath>
-
 #include "tools/models/Contour.h"
 #include "tools/models/Windows.h"
+#include <algorithm>
+#include <cmath>
 
 namespace models {
 
@@ -16,32 +14,21 @@ Mesh BodyBuilder::Build() {
     CutVinylRegions();
     CutUnderBody();
     CutWindows();
-    for (const CutDescription& cut : m_Car.cuts) {
-        if (cut.depth == 0) {
-            CutPanel(cut);
-        }
-    }
-    for (const CutDescription& cut : m_Car.cuts) {
-        if (cut.depth != 0) {
-            CutOpening(cut);
-        }
-    }
+    for (const CutDescription& cut : m_Car.cuts)
+        if (cut.depth == 0) CutPanel(cut);
+    for (const CutDescription& cut : m_Car.cuts)
+        if (cut.depth != 0) CutOpening(cut);
     CutArch(m_Car.front);
     CutArch(m_Car.rear);
-    for (Face& face : m_Mesh.faces) {
-        if (face.material != Material::Paint) {
-            face.region = VinylRegion::ByNormal;   // no borders where no vinyl shows
-        }
-    }
+    for (Face& face : m_Mesh.faces)
+        if (face.material != Material::Paint) face.region = VinylRegion::ByNormal;   // no borders where no vinyl shows
     m_Mesh.Append(m_Covers);
     return std::move(m_Mesh);
 }
 
 Field BodyBuilder::Measure(const Distance& distance) const {
     Field field(m_Mesh.positions.size());
-    for (size_t i = 0; i < field.size(); ++i) {
-        field[i] = distance(m_Mesh.positions[i], m_Mesh.normals[i]);
-    }
+    for (size_t i = 0; i < field.size(); ++i) field[i] = distance(m_Mesh.positions[i], m_Mesh.normals[i]);
     return field;
 }
 
@@ -62,18 +49,12 @@ void BodyBuilder::MakeSkin() {
 void BodyBuilder::CutVinylRegions() {
     Field ends = Measure([](glm::vec3, glm::vec3 n) { return std::max(std::abs(n.x), std::abs(n.y)) - std::abs(n.z); });
     Cut(m_Mesh, ends, 0, m_Solid);
-    for (Face& face : m_Mesh.faces) {
-        if (Inside(face, ends, 0)) {
-            face.region = m_Mesh.Centre(face).z > 0 ? VinylRegion::Front : VinylRegion::Rear;
-        }
-    }
+    for (Face& face : m_Mesh.faces)
+        if (Inside(face, ends, 0)) face.region = m_Mesh.Centre(face).z > 0 ? VinylRegion::Front : VinylRegion::Rear;
     Field top = Measure([](glm::vec3, glm::vec3 n) { return n.x - n.y; });
     Cut(m_Mesh, top, 0, m_Solid);
-    for (Face& face : m_Mesh.faces) {
-        if (face.region == VinylRegion::ByNormal) {
-            face.region = Inside(face, top, 0) ? VinylRegion::Top : VinylRegion::Side;
-        }
-    }
+    for (Face& face : m_Mesh.faces)
+        if (face.region == VinylRegion::ByNormal) face.region = Inside(face, top, 0) ? VinylRegion::Top : VinylRegion::Side;
 }
 
 void BodyBuilder::CutUnderBody() {
@@ -93,16 +74,11 @@ void BodyBuilder::CutWindows() {
     CutWindow([&](glm::vec3 p, glm::vec3 n) { return windows.Front(p, n); });
     Field cowl = Measure([&](glm::vec3 p, glm::vec3) { return m_Car.screenEnd - p.z - m_Car.screenBow * p.x * p.x; });
     Cut(m_Mesh, cowl, 0, m_Solid);
-    for (Face& face : m_Mesh.faces) {
-        if (face.material == Material::Glass && Inside(face, cowl, 0)) {
-            face.material = Material::Gap;
-        }
-    }
+    for (Face& face : m_Mesh.faces)
+        if (face.material == Material::Glass && Inside(face, cowl, 0)) face.material = Material::Gap;
     CutWindow([&](glm::vec3 p, glm::vec3 n) { return windows.Rear(p, n); });
     CutWindow([&](glm::vec3 p, glm::vec3 n) { return windows.Side(p, n); });
-    for (float pillar : m_Car.pillars) {
-        CutPillar(pillar);
-    }
+    for (float pillar : m_Car.pillars) CutPillar(pillar);
 }
 
 void BodyBuilder::CutWindow(const Distance& distance) {
@@ -126,9 +102,7 @@ void BodyBuilder::CutPillar(float z) {
     for (Face& face : m_Mesh.faces) {
         glm::vec3 centre = m_Mesh.Centre(face);
         bool side = m_Shape.CabinSide(centre) > m_Shape.RoofSurface(centre);
-        if (face.material == Material::Glass && side && Inside(face, field, 0)) {
-            face.material = Material::BlackGloss;
-        }
+        if (face.material == Material::Glass && side && Inside(face, field, 0)) face.material = Material::BlackGloss;
     }
 }
 
@@ -145,14 +119,10 @@ float BodyBuilder::Flat(const CutDescription& cut, glm::vec3 p) const {
 }
 
 bool BodyBuilder::Seen(const Face& face, const CutDescription& cut) const {
-    if (cut.through) {
-        return true;
-    }
+    if (cut.through) return true;
     float least = cut.depth > 0 ? 0.05f : 0.4f;   // shut lines end earlier, openings may wrap round a corner
     glm::vec3 normal(0);
-    for (uint32_t corner : face.corners) {
-        normal += m_Mesh.normals[corner] / 3.f;
-    }
+    for (uint32_t corner : face.corners) normal += m_Mesh.normals[corner] / 3.f;
     return glm::dot(normal, BodyShape::Direction(cut.view)) < -least;
 }
 
@@ -163,18 +133,13 @@ void BodyBuilder::CutPanel(const CutDescription& cut) {
         bool onBodyOnly = !cut.cabin && distance <= 0.02f;
         return onBodyOnly ? std::max(distance, DistanceAlong(border, p, n)) : distance;
     });
-    if (cut.gap) {
-        Groove(field, cut);
-    } else {
-        Cut(m_Mesh, field, 0, m_Solid);
-    }
+    if (cut.gap) Groove(field, cut);
+    else Cut(m_Mesh, field, 0, m_Solid);
     for (Face& face : m_Mesh.faces) {
         bool sheetMetal = face.piece != Piece::Glass && face.piece != Piece::UnderBody;
         if (sheetMetal && Inside(face, field, 0) && Seen(face, cut)) {
             face.piece = cut.piece;
-            if (face.material == Material::Paint) {
-                face.material = cut.floor;
-            }
+            if (face.material == Material::Paint) face.material = cut.floor;
         }
     }
 }
@@ -182,26 +147,17 @@ void BodyBuilder::CutPanel(const CutDescription& cut) {
 void BodyBuilder::Groove(Field& field, const CutDescription& cut) {
     constexpr float half = 0.0045f;
     constexpr float depth = 0.012f;
-    for (float level : {0.f, half, -half}) {
-        Cut(m_Mesh, field, level, m_Solid);
-    }
+    for (float level : {0.f, half, -half}) Cut(m_Mesh, field, level, m_Solid);
     std::vector<bool> bottom(field.size());
     for (Face& face : m_Mesh.faces) {
         bool inGroove = Inside(face, field, half) && !Inside(face, field, -half);
-        if (face.material == Material::Glass || !inGroove || !Seen(face, cut)) {
-            continue;
-        }
+        if (face.material == Material::Glass || !inGroove || !Seen(face, cut)) continue;
         face.material = Material::Gap;
         face.formed = true;
-        for (uint32_t corner : face.corners) {
-            bottom[corner] = std::abs(field[corner]) < 0.0005f;
-        }
+        for (uint32_t corner : face.corners) bottom[corner] = std::abs(field[corner]) < 0.0005f;
     }
-    for (size_t i = 0; i < field.size(); ++i) {
-        if (bottom[i]) {
-            m_Mesh.positions[i] -= m_Mesh.normals[i] * depth;
-        }
-    }
+    for (size_t i = 0; i < field.size(); ++i)
+        if (bottom[i]) m_Mesh.positions[i] -= m_Mesh.normals[i] * depth;
 }
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/BodyShape.h"
 #include "tools/models/Cutting.h"
 
@@ -46,4 +45,4 @@ private:
     Mesh m_Covers;   // glass over the openings, housings behind the wheels
 };
 
-}
+} // namespace models

@@ -1,9 +1,8 @@
+#include "tools/models/BodyBuilder.h"
+#include "tools/models/Hollow.h"
 #include <algorithm>
 #include <cmath>
 #include <glm/gtc/constants.hpp>
-
-#include "tools/models/BodyBuilder.h"
-#include "tools/models/Hollow.h"
 
 namespace models {
 
@@ -14,21 +13,14 @@ void BodyBuilder::CutOpening(const CutDescription& cut) {
     if (cut.glazed) {
         Mesh cover = m_Mesh;
         cover.Remove([&](const Face& face) { return !opened(face); });
-        for (Face& face : cover.faces) {
-            face = {face.corners, cut.piece, Material::LampGlass};
-        }
+        for (Face& face : cover.faces) face = {face.corners, cut.piece, Material::LampGlass};
         m_Covers.Append(cover);
     }
     std::vector<uint32_t> floor;
-    for (uint32_t index = 0; index < m_Mesh.faces.size(); ++index) {
-        if (opened(m_Mesh.faces[index])) {
-            floor.push_back(index);
-        }
-    }
+    for (uint32_t index = 0; index < m_Mesh.faces.size(); ++index)
+        if (opened(m_Mesh.faces[index])) floor.push_back(index);
     Sink(m_Mesh, floor, BodyShape::Direction(cut.view) * cut.depth, cut.piece);
-    for (uint32_t index : floor) {
-        m_Mesh.faces[index].material = cut.floor;
-    }
+    for (uint32_t index : floor) m_Mesh.faces[index].material = cut.floor;
 }
 
 void BodyBuilder::CutArch(const AxleDescription& axle) {
@@ -41,14 +33,10 @@ void BodyBuilder::CutArch(const AxleDescription& axle) {
         const Face& face = m_Mesh.faces[index];
         glm::vec3 normal = m_Mesh.normals[face.corners[0]] + m_Mesh.normals[face.corners[1]];
         bool hood = normal.x < 0.4f && normal.y > 0;   // may dip below the wheel's top
-        if (Inside(face, field, 0) && !hood) {
-            opened.push_back(index);
-        }
+        if (Inside(face, field, 0) && !hood) opened.push_back(index);
     }
     Sink(m_Mesh, opened, {-fold, 0, 0}, Piece::Body);
-    for (uint32_t index : opened) {
-        m_Mesh.faces[index].material = Material::Count;
-    }
+    for (uint32_t index : opened) m_Mesh.faces[index].material = Material::Count;
     m_Mesh.Remove([](const Face& face) { return face.material == Material::Count; });
     AddHousing(axle, inner);
 }
@@ -61,11 +49,8 @@ void BodyBuilder::AddHousing(const AxleDescription& axle, float inner) {
     for (int i = 0; i <= segments; ++i) {
         float angle = float(i - 1) / float(segments - 2) * glm::pi<float>();
         glm::vec2 at(radius * std::cos(angle), axle.tyreRadius + radius * std::sin(angle));
-        if (i == 0) {
-            at = {radius, m_Car.sill(axle.z + radius)};
-        } else if (i == segments) {
-            at = {-radius, m_Car.sill(axle.z - radius)};
-        }
+        if (i == 0) at = {radius, m_Car.sill(axle.z + radius)};
+        else if (i == segments) at = {-radius, m_Car.sill(axle.z - radius)};
         float z = axle.z + at.x;
         float outer = m_Shape.Find(View::Side, {z, at.y + 0.01f}, 0.02f).x;
         float under = m_Shape.Find(View::Top, {inner, z}, 0.03f).y;   // a low hood may dip below the wheel's top
@@ -87,4 +72,4 @@ void BodyBuilder::AddHousing(const AxleDescription& axle, float inner) {
     m_Covers.Append(housing);
 }
 
-}
+} // namespace models

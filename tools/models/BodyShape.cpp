@@ -1,5 +1,4 @@
 #include "tools/models/BodyShape.h"
-
 #include <algorithm>
 #include <cmath>
 
@@ -23,9 +22,7 @@ float BodyShape::Ridges(View view, glm::vec3 p, float across) const {
     constexpr float fade = 0.5f;
     float sum = 0;
     for (const RidgeDescription& ridge : m_Car.ridges) {
-        if (ridge.view != view || p.z < ridge.from || p.z > ridge.to) {
-            continue;
-        }
+        if (ridge.view != view || p.z < ridge.from || p.z > ridge.to) continue;
         float away = across - ridge.line(p.z);
         float height = std::max(1 - (std::sqrt(away * away + edge * edge) - edge) / ridge.reach, 0.f);
         float ends = SmoothStep((p.z - ridge.from) / fade) * SmoothStep((ridge.to - p.z) / fade);
@@ -95,16 +92,11 @@ glm::vec3 BodyShape::Find(View view, glm::vec2 at, float depth) const {
     constexpr float outside = 2.7f;   // from the middle of the car
     glm::vec3 along = Direction(view);
     glm::vec3 p(at, 0);
-    if (view == View::Side) {
-        p = {0, at.y, at.x};
-    } else if (view == View::Top) {
-        p = {at.x, 0, at.y};
-    }
+    if (view == View::Side) p = {0, at.y, at.x};
+    else if (view == View::Top) p = {at.x, 0, at.y};
     p -= along * outside;
-    for (int i = 0; i < 60; ++i) {
-        p += along * std::clamp(Distance(p) * 0.7f, -0.2f, 0.2f);
-    }
+    for (int i = 0; i < 60; ++i) p += along * std::clamp(Distance(p) * 0.7f, -0.2f, 0.2f);
     return p + along * depth;
 }
 
-}
+} // namespace models

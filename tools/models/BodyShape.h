@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/CarDescription.h"
 #include "tools/models/Solid.h"
 
@@ -34,4 +33,4 @@ private:
     const CarDescription& m_Car;
 };
 
-}
+} // namespace models

@@ -1,7 +1,4 @@
 #include "tools/models/CarBuilder.h"
-
-#include <future>
-
 #include "tools/models/AeroBuilder.h"
 #include "tools/models/Anchors.h"
 #include "tools/models/BodyBuilder.h"
@@ -12,6 +9,7 @@
 #include "tools/models/Simplify.h"
 #include "tools/models/Surfaces.h"
 #include "tools/models/WheelBuilder.h"
+#include <future>
 
 namespace models {
 
@@ -29,11 +27,8 @@ static Mesh Finished(const Mesh& mesh) {
 /// Leaves out what nobody sees from the road, so that a car is drawn in fewer steps.
 static void ReduceMaterials(Mesh& mesh) {
     mesh.Remove([](const Face& face) { return face.material == Material::LampGlass; });
-    for (Face& face : mesh.faces) {
-        if (face.material == Material::Gap || face.material == Material::Grille) {
-            face.material = Material::BlackMatte;
-        }
-    }
+    for (Face& face : mesh.faces)
+        if (face.material == Material::Gap || face.material == Material::Grille) face.material = Material::BlackMatte;
 }
 
 static constexpr size_t halfBodyTriangles = 9500;
@@ -45,9 +40,7 @@ CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car), m_HalfBody(BodyB
 
 Mesh CarBuilder::Body(Quality quality) const {
     Mesh half = m_HalfBody;
-    if (quality != Quality::Show) {
-        Simplify(half, halfRaceBodyTriangles);
-    }
+    if (quality != Quality::Show) Simplify(half, halfRaceBodyTriangles);
     Mesh whole = half;
     whole.Append(half.Mirrored());
     return Finished(whole);
@@ -89,9 +82,7 @@ Model CarBuilder::Build(Quality quality) const {
     mesh.Append(fittings.get());
     mesh.Append(interior.get());
     mesh.Append(aero.get());
-    if (quality == Quality::Race) {
-        ReduceMaterials(mesh);
-    }
+    if (quality == Quality::Race) ReduceMaterials(mesh);
     Model model{m_Car.name, m_Car.colour};
     for (int piece = 0; piece < int(Piece::Count); ++piece) {
         std::vector<Surface> surfaces = SurfacesOf(mesh, Piece(piece), VinylPartOf);
@@ -100,13 +91,12 @@ Model CarBuilder::Build(Quality quality) const {
             model.nodes.back().surfaces = std::move(surfaces);
         }
     }
-    for (const std::vector<Node>& nodes : {frontWheels.get(), rearWheels.get(), AnchorsOf(m_Car, mesh)}) {
+    for (const std::vector<Node>& nodes : {frontWheels.get(), rearWheels.get(), AnchorsOf(m_Car, mesh)})
         model.nodes.insert(model.nodes.end(), nodes.begin(), nodes.end());
-    }
     MeasureOpenness(model);
     return model;
 }
 
 Model BuildCar(const CarDescription& car, Quality quality) { return CarBuilder(car).Build(quality); }
 
-}
+} // namespace models

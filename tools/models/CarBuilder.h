@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/CarDescription.h"
 #include "tools/models/Mesh.h"
 #include "tools/models/Model.h"
@@ -26,4 +25,4 @@ private:
 
 Model BuildCar(const CarDescription& car, Quality quality);
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #include "tools/models/CarDescription.h"
-
 #include "tools/models/FieldReader.h"
 #include "tools/models/PartDescription.h"
 
@@ -206,4 +205,4 @@ PartDescription ReadPart(const std::filesystem::path& path) {
     return part;
 }
 
-}
+} // namespace models

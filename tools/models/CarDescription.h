@@ -1,12 +1,10 @@
 #pragma once
-
-#include <filesystem>
-#include <string>
-#include <vector>
-
 #include "tools/models/Curve.h"
 #include "tools/models/Outline.h"
 #include "tools/models/Pieces.h"
+#include <filesystem>
+#include <string>
+#include <vector>
 
 namespace models {
 
@@ -180,4 +178,4 @@ struct CarDescription {
 /// Throws with file and field if one is missing, wrong or unknown. The car is named after its file.
 CarDescription ReadCar(const std::filesystem::path& path);
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #include "tools/models/CarModels.h"
-
 #include "tools/models/CarBuilder.h"
 #include "tools/models/GlbWriter.h"
 #include "tools/models/PartBuilder.h"
@@ -17,9 +16,7 @@ std::vector<ModelFile> BuildModels(const std::filesystem::path& description) {
 }
 
 void WriteCarModels(const std::filesystem::path& description, const std::filesystem::path& outFolder) {
-    for (const ModelFile& file : BuildModels(description)) {
-        WriteGlb(file.model, outFolder / (file.model.name + file.ending));
-    }
+    for (const ModelFile& file : BuildModels(description)) WriteGlb(file.model, outFolder / (file.model.name + file.ending));
 }
 
-}
+} // namespace models

@@ -1,10 +1,8 @@
 #pragma once
-
+#include "tools/models/Model.h"
 #include <filesystem>
 #include <string>
 #include <vector>
-
-#include "tools/models/Model.h"
 
 namespace models {
 
@@ -19,4 +17,4 @@ std::vector<ModelFile> BuildModels(const std::filesystem::path& description);
 /// Writes `<car>.glb` and `<car>-race.glb` for the description `<car>.json`.
 void WriteCarModels(const std::filesystem::path& description, const std::filesystem::path& outFolder);
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #include "tools/models/Contour.h"
-
 #include <algorithm>
 #include <cmath>
 #include <thread>
@@ -41,27 +40,22 @@ private:
     Mesh m_Mesh;
 };
 
-}
+} // namespace
 
 static void InParallel(int count, const std::function<void(int)>& work) {
     int threads = std::clamp(int(std::thread::hardware_concurrency()), 1, std::max(count, 1));
     std::vector<std::jthread> pool;
     for (int first = 0; first < threads; ++first) {
         pool.emplace_back([=, &work] {
-            for (int i = first; i < count; i += threads) {
-                work(i);
-            }
+            for (int i = first; i < count; i += threads) work(i);
         });
     }
 }
 
 static void ForEach(glm::ivec3 from, glm::ivec3 to, int step, const std::function<void(glm::ivec3)>& visit) {
     for (int z = from.z; z < to.z; z += step) {
-        for (int y = from.y; y < to.y; y += step) {
-            for (int x = from.x; x < to.x; x += step) {
-                visit({x, y, z});
-            }
-        }
+        for (int y = from.y; y < to.y; y += step)
+            for (int x = from.x; x < to.x; x += step) visit({x, y, z});
     }
 }
 
@@ -85,9 +79,7 @@ void Grid::AddCorner(glm::ivec3 cell) {
     int crossings = 0;
     for (int a = 0; a < 8; ++a) {
         for (int bit = 1; bit < 8; bit <<= 1) {
-            if (a & bit) {
-                continue;
-            }
+            if (a & bit) continue;
             int b = a | bit;
             glm::ivec3 from(a & 1, a >> 1 & 1, a >> 2);
             glm::ivec3 to(b & 1, b >> 1 & 1, b >> 2);
@@ -126,16 +118,12 @@ void Grid::AddFace(glm::ivec3 at, int axis) {
     u[(axis + 1) % 3] = 1;
     v[(axis + 2) % 3] = 1;
     bool inside = m_Values[At(at)] < 0;
-    if (inside == (m_Values[At(at + along)] < 0)) {
-        return;
-    }
+    if (inside == (m_Values[At(at + along)] < 0)) return;
     uint32_t a = m_Corners[At(at - u - v)];
     uint32_t b = m_Corners[At(at - v)];
     uint32_t c = m_Corners[At(at)];
     uint32_t d = m_Corners[At(at - u)];
-    if (!inside) {
-        std::swap(b, d);
-    }
+    if (!inside) std::swap(b, d);
     const std::vector<glm::vec3>& positions = m_Mesh.positions;
     bool shorterAcross = glm::distance(positions[a], positions[c]) > glm::distance(positions[b], positions[d]);
     if (shorterAcross) {
@@ -152,13 +140,11 @@ Mesh Grid::Surface() {
     ForEach(glm::ivec3(0), m_Size - 1, 1, [this](glm::ivec3 cell) { AddCorner(cell); });
     MoveCornersToSurface();
     ForEach(glm::ivec3(1), m_Size - 1, 1, [this](glm::ivec3 at) {
-        for (int axis = 0; axis < 3; ++axis) {
-            AddFace(at, axis);
-        }
+        for (int axis = 0; axis < 3; ++axis) AddFace(at, axis);
     });
     return std::move(m_Mesh);
 }
 
 Mesh Contour(const Solid& solid, glm::vec3 low, glm::vec3 high, float cell) { return Grid(solid, low, high, cell).Surface(); }
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #include "tools/models/Curve.h"
-
 #include <algorithm>
 #include <cmath>
 
@@ -9,9 +8,7 @@ static constexpr float curveStep = 0.01f;
 
 static float Polyline(const std::vector<glm::vec2>& points, float x) {
     size_t i = 1;
-    while (i + 1 < points.size() && x > points[i].x) {
-        ++i;
-    }
+    while (i + 1 < points.size() && x > points[i].x) ++i;
     glm::vec2 a = points[i - 1];
     glm::vec2 b = points[i];
     return a.y + (b.y - a.y) * (x - a.x) / (b.x - a.x);
@@ -24,9 +21,7 @@ static std::vector<float> Averaged(const std::vector<float>& values, int radius)
     for (int i = 0; i <= last; ++i) {
         int reach = std::min({radius, i, last - i});
         float sum = 0;
-        for (int k = i - reach; k <= i + reach; ++k) {
-            sum += values[size_t(k)];
-        }
+        for (int k = i - reach; k <= i + reach; ++k) sum += values[size_t(k)];
         result[size_t(i)] = sum / float(2 * reach + 1);
     }
     return result;
@@ -41,12 +36,8 @@ Curve::Curve(const std::vector<glm::vec2>& points, float softness) {
     m_Start = points.front().x - margin;
     auto count = size_t((points.back().x + margin - m_Start) / curveStep) + 2;
     m_Samples.resize(count);
-    for (size_t i = 0; i < count; ++i) {
-        m_Samples[i] = Polyline(points, m_Start + float(i) * curveStep);
-    }
-    for (int pass = 0; pass < 3; ++pass) {
-        m_Samples = Averaged(m_Samples, int(softness / 3 / curveStep + 0.5f));
-    }
+    for (size_t i = 0; i < count; ++i) m_Samples[i] = Polyline(points, m_Start + float(i) * curveStep);
+    for (int pass = 0; pass < 3; ++pass) m_Samples = Averaged(m_Samples, int(softness / 3 / curveStep + 0.5f));
 }
 
 namespace {
@@ -63,7 +54,7 @@ struct CurvePlace {
     }
 };
 
-}
+} // namespace
 
 float Curve::operator()(float position) const {
     CurvePlace place((position - m_Start) / curveStep, m_Samples);
@@ -84,4 +75,4 @@ float Curve::Slope(float position) const {
     return (-u * u * s[0] + (3 * t * t - 4 * t) * s[1] - (3 * u * u - 4 * u) * s[2] + t * t * s[3]) / 2 / curveStep;
 }
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #pragma once
-
 #include <glm/glm.hpp>
 #include <vector>
 
@@ -21,4 +20,4 @@ private:
     std::vector<float> m_Samples = std::vector<float>(4, 0.f);   // one a centimetre
 };
 
-}
+} // namespace models

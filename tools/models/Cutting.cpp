@@ -1,5 +1,4 @@
 #include "tools/models/Cutting.h"
-
 #include <unordered_map>
 
 namespace models {
@@ -27,7 +26,7 @@ private:
     std::unordered_map<uint64_t, uint32_t> m_Crossings;
 };
 
-}
+} // namespace
 
 int Cutter::SideOf(uint32_t corner) const {
     constexpr float touching = 0.0004f;
@@ -36,9 +35,7 @@ int Cutter::SideOf(uint32_t corner) const {
 }
 
 uint32_t Cutter::Crossing(uint32_t a, uint32_t b) {
-    if (a > b) {
-        std::swap(a, b);
-    }
+    if (a > b) std::swap(a, b);
     auto [entry, isNew] = m_Crossings.try_emplace(uint64_t(a) << 32 | b, uint32_t(m_Mesh.positions.size()));
     if (isNew) {
         float t = (m_Level - m_Field[a]) / (m_Field[b] - m_Field[a]);
@@ -86,13 +83,11 @@ void Cutter::Split(size_t index) {
 void Cut(Mesh& mesh, Field& field, float level, const Solid& surface) {
     Cutter cutter(mesh, field, level, surface);
     size_t count = mesh.faces.size();
-    for (size_t index = 0; index < count; ++index) {
-        cutter.Split(index);
-    }
+    for (size_t index = 0; index < count; ++index) cutter.Split(index);
 }
 
 bool Inside(const Face& face, const Field& field, float level) {
     return field[face.corners[0]] + field[face.corners[1]] + field[face.corners[2]] < 3 * level;
 }
 
-}
+} // namespace models

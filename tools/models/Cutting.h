@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/Solid.h"
 
 namespace models {
@@ -13,4 +12,4 @@ void Cut(Mesh& mesh, Field& field, float level, const Solid& surface);
 /// Whether a face lies where the field is below `level`; exact after `Cut` at that level.
 bool Inside(const Face& face, const Field& field, float level);
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #include "tools/models/FieldReader.h"
-
 #include <fstream>
 #include <map>
 #include <stdexcept>
@@ -8,9 +7,7 @@ namespace models {
 
 nlohmann::json ParseFields(const std::filesystem::path& path) {
     std::ifstream file(path);
-    if (!file) {
-        throw std::runtime_error("cannot read " + path.string());
-    }
+    if (!file) throw std::runtime_error("cannot read " + path.string());
     try {
         return nlohmann::json::parse(file, nullptr, true, true);
     } catch (const nlohmann::json::exception& error) {
@@ -19,9 +16,7 @@ nlohmann::json ParseFields(const std::filesystem::path& path) {
 }
 
 FieldReader::FieldReader(const Json& json, std::string where) : m_Json(json), m_Where(std::move(where)) {
-    if (!json.is_object()) {
-        Fail("expected fields in braces");
-    }
+    if (!json.is_object()) Fail("expected fields in braces");
 }
 
 void FieldReader::Fail(const std::string& what) const { throw std::runtime_error(m_Where + ": " + what); }
@@ -34,35 +29,24 @@ const FieldReader::Json* FieldReader::Find(const char* key) {
 
 const FieldReader::Json& FieldReader::Need(const char* key) {
     const Json* found = Find(key);
-    if (!found) {
-        Fail(std::string("missing field ") + key);
-    }
+    if (!found) Fail(std::string("missing field ") + key);
     return *found;
 }
 
 void FieldReader::Finish() const {
-    for (const auto& [key, value] : m_Json.items()) {
-        if (!m_Asked.contains(key)) {
-            Fail("unknown field " + key);
-        }
-    }
+    for (const auto& [key, value] : m_Json.items())
+        if (!m_Asked.contains(key)) Fail("unknown field " + key);
 }
 
 std::vector<float> FieldReader::Numbers(const char* key, const Json& json, size_t count) const {
     bool fits = json.is_array() && json.size() == count;
-    for (size_t i = 0; fits && i < count; ++i) {
-        fits = json[i].is_number();
-    }
-    if (!fits) {
-        Fail(std::string(key) + " needs " + std::to_string(count) + " numbers in brackets");
-    }
+    for (size_t i = 0; fits && i < count; ++i) fits = json[i].is_number();
+    if (!fits) Fail(std::string(key) + " needs " + std::to_string(count) + " numbers in brackets");
     return json.get<std::vector<float>>();
 }
 
 std::vector<glm::vec2> FieldReader::Points(const char* key, const Json& json) const {
-    if (!json.is_array() || json.empty()) {
-        Fail(std::string(key) + " needs a list of points");
-    }
+    if (!json.is_array() || json.empty()) Fail(std::string(key) + " needs a list of points");
     std::vector<glm::vec2> points;
     for (const Json& item : json) {
         std::vector<float> numbers = Numbers(key, item, 2);
@@ -73,27 +57,21 @@ std::vector<glm::vec2> FieldReader::Points(const char* key, const Json& json) co
 
 void FieldReader::operator()(const char* key, bool& value) {
     if (const Json* found = Find(key)) {
-        if (!found->is_boolean()) {
-            Fail(std::string(key) + " is neither true nor false");
-        }
+        if (!found->is_boolean()) Fail(std::string(key) + " is neither true nor false");
         value = found->get<bool>();
     }
 }
 
 void FieldReader::operator()(const char* key, int& value) {
     if (const Json* found = Find(key)) {
-        if (!found->is_number_integer()) {
-            Fail(std::string(key) + " is no whole number");
-        }
+        if (!found->is_number_integer()) Fail(std::string(key) + " is no whole number");
         value = found->get<int>();
     }
 }
 
 void FieldReader::operator()(const char* key, float& value) {
     if (const Json* found = Find(key)) {
-        if (!found->is_number()) {
-            Fail(std::string(key) + " is no number");
-        }
+        if (!found->is_number()) Fail(std::string(key) + " is no number");
         value = found->get<float>();
     }
 }
@@ -113,9 +91,7 @@ void FieldReader::operator()(const char* key, glm::vec3& value) {
 }
 
 void FieldReader::operator()(const char* key, std::vector<float>& value) {
-    if (const Json* found = Find(key)) {
-        value = Numbers(key, *found, found->size());
-    }
+    if (const Json* found = Find(key)) value = Numbers(key, *found, found->size());
 }
 
 void FieldReader::operator()(const char* key, std::vector<glm::vec3>& value) {
@@ -144,11 +120,8 @@ void FieldReader::operator()(const char* key, Curve& value, float softness) {
     } else {
         points = Points(key, found);
     }
-    for (size_t i = 1; i < points.size(); ++i) {
-        if (points[i].x <= points[i - 1].x) {
-            Fail(std::string(key) + ": the points are not in ascending order");
-        }
-    }
+    for (size_t i = 1; i < points.size(); ++i)
+        if (points[i].x <= points[i - 1].x) Fail(std::string(key) + ": the points are not in ascending order");
     value = Curve(points, softness);
 }
 
@@ -165,27 +138,21 @@ static bool FindByName(const std::string& name, Enum& value) {
 
 void FieldReader::operator()(const char* key, Piece& value) {
     const Json* found = Find(key);
-    if (found && !(found->is_string() && FindByName(found->get<std::string>(), value))) {
-        Fail("unknown piece " + found->dump());
-    }
+    if (found && !(found->is_string() && FindByName(found->get<std::string>(), value))) Fail("unknown piece " + found->dump());
 }
 
 void FieldReader::operator()(const char* key, Material& value) {
     const Json* found = Find(key);
-    if (found && !(found->is_string() && FindByName(found->get<std::string>(), value))) {
-        Fail("unknown material " + found->dump());
-    }
+    if (found && !(found->is_string() && FindByName(found->get<std::string>(), value))) Fail("unknown material " + found->dump());
 }
 
 void FieldReader::operator()(const char* key, View& value) {
     static const std::map<std::string, View> views{{"front", View::Front}, {"rear", View::Rear}, {"side", View::Side}, {"top", View::Top}};
     if (const Json* found = Find(key)) {
         auto view = found->is_string() ? views.find(found->get<std::string>()) : views.end();
-        if (view == views.end()) {
-            Fail("unknown view " + found->dump());
-        }
+        if (view == views.end()) Fail("unknown view " + found->dump());
         value = view->second;
     }
 }
 
-}
+} // namespace models

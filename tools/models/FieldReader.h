@@ -1,12 +1,10 @@
 #pragma once
-
+#include "tools/models/CarDescription.h"
 #include <glm/glm.hpp>
 #include <nlohmann/json.hpp>
 #include <set>
 #include <string>
 #include <vector>
-
-#include "tools/models/CarDescription.h"
 
 namespace models {
 
@@ -52,4 +50,4 @@ private:
     std::set<std::string> m_Asked;
 };
 
-}
+} // namespace models

@@ -1,31 +1,21 @@
 #include "tools/models/FittingBuilder.h"
-
-#include <algorithm>
-#include <cmath>
-#include <glm/gtc/matrix_transform.hpp>
-
 #include "tools/models/AddOns.h"
 #include "tools/models/Contour.h"
 #include "tools/models/Cutting.h"
 #include "tools/models/Lathe.h"
 #include "tools/models/Simplify.h"
+#include <algorithm>
+#include <cmath>
+#include <glm/gtc/matrix_transform.hpp>
 
 namespace models {
 
 Mesh FittingBuilder::Build() const {
     Mesh left;
-    for (const StripDescription& strip : m_Car.strips) {
-        left.Append(Strip(strip));
-    }
-    for (const CutDescription& cut : m_Car.cuts) {
-        left.Append(Slats(cut));
-    }
-    for (const LensDescription& lens : m_Car.lenses) {
-        left.Append(Lens(lens));
-    }
-    for (glm::vec3 pipe : m_Car.exhausts) {
-        left.Append(Exhaust(pipe));
-    }
+    for (const StripDescription& strip : m_Car.strips) left.Append(Strip(strip));
+    for (const CutDescription& cut : m_Car.cuts) left.Append(Slats(cut));
+    for (const LensDescription& lens : m_Car.lenses) left.Append(Lens(lens));
+    for (glm::vec3 pipe : m_Car.exhausts) left.Append(Exhaust(pipe));
     left.Append(Mirror());
     Mesh all = left;
     all.Append(left.Mirrored());
@@ -36,9 +26,7 @@ static std::vector<glm::vec2> Resampled(const std::vector<glm::vec2>& line, floa
     std::vector<glm::vec2> points;
     for (size_t i = 0; i + 1 < line.size(); ++i) {
         int parts = std::max(1, int(glm::distance(line[i], line[i + 1]) / step + 0.5f));
-        for (int k = 0; k < parts; ++k) {
-            points.push_back(glm::mix(line[i], line[i + 1], float(k) / float(parts)));
-        }
+        for (int k = 0; k < parts; ++k) points.push_back(glm::mix(line[i], line[i + 1], float(k) / float(parts)));
     }
     points.push_back(line.back());
     return points;
@@ -55,9 +43,7 @@ static Mesh Bar(const std::vector<glm::vec3>& path, glm::vec3 in, const StripDes
     for (size_t i = 0; i < path.size(); ++i) {
         glm::vec3 along = glm::normalize(path[std::min(i + 1, path.size() - 1)] - path[i > 0 ? i - 1 : 0]);
         glm::vec3 across = glm::normalize(glm::cross(along, in));
-        for (glm::vec2 corner : section) {
-            mesh.positions.push_back(path[i] + across * corner.x + in * corner.y);
-        }
+        for (glm::vec2 corner : section) mesh.positions.push_back(path[i] + across * corner.x + in * corner.y);
     }
     mesh.normals.resize(mesh.positions.size());
     auto add = [&](uint32_t a, uint32_t b, uint32_t c) { mesh.faces.push_back({{a, b, c}, strip.piece, strip.material}); };
@@ -81,9 +67,7 @@ static Mesh Bar(const std::vector<glm::vec3>& path, glm::vec3 in, const StripDes
 Mesh FittingBuilder::Strip(const StripDescription& strip) const {
     const float step = m_Quality == Quality::Show ? 0.05f : 0.12f;
     std::vector<glm::vec3> path;
-    for (glm::vec2 point : Resampled(strip.line, step)) {
-        path.push_back(m_Shape.Find(strip.view, point, strip.depth));
-    }
+    for (glm::vec2 point : Resampled(strip.line, step)) path.push_back(m_Shape.Find(strip.view, point, strip.depth));
     return Bar(path, BodyShape::Direction(strip.view), strip);
 }
 
@@ -103,9 +87,7 @@ Mesh FittingBuilder::Slats(const CutDescription& cut) const {
                 to = std::max(to, x);
             }
         }
-        if (to - from > shortest) {
-            mesh.Append(Strip({cut.view, {{from, y}, {to, y}}, 0.010f, 0.03f, 0.025f, cut.piece, cut.bars}));
-        }
+        if (to - from > shortest) mesh.Append(Strip({cut.view, {{from, y}, {to, y}}, 0.010f, 0.03f, 0.025f, cut.piece, cut.bars}));
     }
     return mesh;
 }
@@ -113,9 +95,7 @@ Mesh FittingBuilder::Slats(const CutDescription& cut) const {
 /// Turns x into the direction against a view.
 static glm::mat4 Facing(View view, glm::vec3 at) {
     glm::mat4 place = glm::translate(glm::mat4(1), at);
-    if (view == View::Side) {
-        return place;
-    }
+    if (view == View::Side) return place;
     return glm::rotate(place, glm::radians(view == View::Rear ? 90.f : -90.f), glm::vec3(0, 1, 0));
 }
 
@@ -167,4 +147,4 @@ Mesh FittingBuilder::Exhaust(glm::vec3 pipe) const {
     return mesh;
 }
 
-}
+} // namespace models

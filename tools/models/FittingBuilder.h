@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/BodyShape.h"
 #include "tools/models/Quality.h"
 
@@ -24,4 +23,4 @@ private:
     BodyShape m_Shape;
 };
 
-}
+} // namespace models

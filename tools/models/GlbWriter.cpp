@@ -1,11 +1,8 @@
 #include "tools/models/GlbWriter.h"
-
-#include <tiny_gltf.h>
-
+#include "tools/models/Looks.h"
 #include <cstring>
 #include <stdexcept>
-
-#include "tools/models/Looks.h"
+#include <tiny_gltf.h>
 
 namespace models {
 
@@ -27,7 +24,7 @@ private:
     tinygltf::Model m_File;
 };
 
-}
+} // namespace
 
 static std::vector<double> Numbers(glm::vec3 v) { return {v.x, v.y, v.z}; }
 
@@ -37,9 +34,7 @@ GlbBuilder::GlbBuilder(const Model& model) {
     AddMaterials(model.paint);
     tinygltf::Scene scene;
     scene.name = model.name;
-    for (const Node& node : model.nodes) {
-        scene.nodes.push_back(AddNode(node));
-    }
+    for (const Node& node : model.nodes) scene.nodes.push_back(AddNode(node));
     m_File.scenes.push_back(scene);
     m_File.defaultScene = 0;
 }
@@ -61,27 +56,17 @@ void GlbBuilder::AddMaterials(glm::vec3 paint) {
 int GlbBuilder::AddNode(const Node& node) {
     tinygltf::Node result;
     result.name = node.name;
-    if (node.position != glm::vec3(0)) {
-        result.translation = Numbers(node.position);
-    }
-    if (node.rotation != glm::quat(1, 0, 0, 0)) {
-        result.rotation = {node.rotation.x, node.rotation.y, node.rotation.z, node.rotation.w};
-    }
-    if (node.scale != glm::vec3(1)) {
-        result.scale = Numbers(node.scale);
-    }
+    if (node.position != glm::vec3(0)) result.translation = Numbers(node.position);
+    if (node.rotation != glm::quat(1, 0, 0, 0)) result.rotation = {node.rotation.x, node.rotation.y, node.rotation.z, node.rotation.w};
+    if (node.scale != glm::vec3(1)) result.scale = Numbers(node.scale);
     if (!node.surfaces.empty()) {
         tinygltf::Mesh mesh;
         mesh.name = node.name;
-        for (const Surface& surface : node.surfaces) {
-            mesh.primitives.push_back(AddSurface(surface));
-        }
+        for (const Surface& surface : node.surfaces) mesh.primitives.push_back(AddSurface(surface));
         result.mesh = int(m_File.meshes.size());
         m_File.meshes.push_back(mesh);
     }
-    for (const Node& child : node.children) {
-        result.children.push_back(AddNode(child));
-    }
+    for (const Node& child : node.children) result.children.push_back(AddNode(child));
     m_File.nodes.push_back(result);
     return int(m_File.nodes.size()) - 1;
 }
@@ -104,9 +89,8 @@ tinygltf::Primitive GlbBuilder::AddSurface(const Surface& surface) {
     primitive.attributes["POSITION"] = positions;
     primitive.attributes["NORMAL"] = AddNumbers(surface.normals, TINYGLTF_TYPE_VEC3, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
     primitive.attributes["TEXCOORD_0"] = AddNumbers(surface.coordinates, TINYGLTF_TYPE_VEC2, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
-    if (!surface.openness.empty()) {
+    if (!surface.openness.empty())
         primitive.attributes["_OPEN"] = AddNumbers(surface.openness, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
-    }
     if (surface.positions.size() < 0xffff) {
         std::vector<uint16_t> small(surface.indices.begin(), surface.indices.end());
         primitive.indices = AddNumbers(small, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT, indices);
@@ -141,13 +125,10 @@ void WriteGlb(const Model& model, const std::filesystem::path& path) {
     constexpr bool embedBuffers = true;
     constexpr bool pretty = false;
     constexpr bool binary = true;
-    if (path.has_parent_path()) {
-        std::filesystem::create_directories(path.parent_path());
-    }
+    if (path.has_parent_path()) std::filesystem::create_directories(path.parent_path());
     GlbBuilder builder(model);
-    if (!tinygltf::TinyGLTF().WriteGltfSceneToFile(&builder.file(), path.string(), embedImages, embedBuffers, pretty, binary)) {
+    if (!tinygltf::TinyGLTF().WriteGltfSceneToFile(&builder.file(), path.string(), embedImages, embedBuffers, pretty, binary))
         throw std::runtime_error("cannot write " + path.string());
-    }
 }
 
-}
+} // namespace models

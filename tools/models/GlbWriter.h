@@ -1,8 +1,6 @@
 #pragma once
-
-#include <filesystem>
-
 #include "tools/models/Model.h"
+#include <filesystem>
 
 namespace models {
 
@@ -14,4 +12,4 @@ namespace models {
 /// rotations, and swaps two corners of each triangle; texture coordinates stay.
 void WriteGlb(const Model& model, const std::filesystem::path& path);
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #include "tools/models/Hollow.h"
-
 #include <algorithm>
 #include <unordered_map>
 #include <unordered_set>
@@ -28,7 +27,7 @@ private:
     std::unordered_map<uint32_t, uint32_t> m_Known;
 };
 
-}
+} // namespace
 
 static uint64_t DirectedEdge(uint32_t from, uint32_t to) { return uint64_t(from) << 32 | to; }
 
@@ -51,9 +50,7 @@ void Sink(Mesh& mesh, const std::vector<uint32_t>& floor, glm::vec3 offset, Piec
             uint32_t b = corners[(k + 1) % 3];
             bool middle = mesh.positions[a].x == 0 && mesh.positions[b].x == 0;
             bool along = glm::dot(mesh.normals[a] + mesh.normals[b], out) < 2 * flattest;
-            if (middle || along || edges.contains(DirectedEdge(b, a))) {
-                continue;
-            }
+            if (middle || along || edges.contains(DirectedEdge(b, a))) continue;
             uint32_t lipA = lips(a);
             uint32_t lipB = lips(b);
             uint32_t bottomA = bottoms(a);
@@ -63,12 +60,10 @@ void Sink(Mesh& mesh, const std::vector<uint32_t>& floor, glm::vec3 offset, Piec
             mesh.faces.push_back({{lipA, lipB, bottomA}, piece, Material::BlackMatte, true});
             mesh.faces.push_back({{lipB, bottomB, bottomA}, piece, Material::BlackMatte, true});
         }
-        for (uint32_t& corner : corners) {
-            corner = bottoms(corner);
-        }
+        for (uint32_t& corner : corners) corner = bottoms(corner);
         mesh.faces[index].corners = corners;
         mesh.faces[index].piece = piece;
     }
 }
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/Mesh.h"
 
 namespace models {
@@ -8,4 +7,4 @@ namespace models {
 /// then matt black. No wall is made in the plane x = 0, where the other half follows.
 void Sink(Mesh& mesh, const std::vector<uint32_t>& floor, glm::vec3 offset, Piece piece);
 
-}
+} // namespace models

@@ -1,12 +1,10 @@
 #include "tools/models/InteriorBuilder.h"
-
-#include <algorithm>
-#include <cmath>
-
 #include "tools/models/Contour.h"
 #include "tools/models/Cutting.h"
 #include "tools/models/Simplify.h"
 #include "tools/models/Windows.h"
+#include <algorithm>
+#include <cmath>
 
 namespace models {
 
@@ -43,12 +41,9 @@ Mesh InteriorBuilder::Lining() const {
     }
     Cut(mesh, glass, 0, space);
     mesh.Remove([&](const Face& face) { return Inside(face, glass, 0); });
-    for (Face& face : mesh.faces) {   // it is looked at from inside
+    for (Face& face : mesh.faces)    // it is looked at from inside
         std::swap(face.corners[1], face.corners[2]);
-    }
-    for (glm::vec3& normal : mesh.normals) {
-        normal = -normal;
-    }
+    for (glm::vec3& normal : mesh.normals) normal = -normal;
     Simplify(mesh, Triangles(m_Quality, 900));
     return mesh;
 }
@@ -95,4 +90,4 @@ Mesh InteriorBuilder::SteeringWheel() const {
     return mesh;
 }
 
-}
+} // namespace models

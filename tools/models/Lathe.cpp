@@ -1,5 +1,4 @@
 #include "tools/models/Lathe.h"
-
 #include <cmath>
 #include <glm/gtc/constants.hpp>
 
@@ -9,9 +8,7 @@ Mesh Lathe(const std::vector<glm::vec2>& line, int segments, Piece piece, Materi
     Mesh mesh;
     for (int i = 0; i < segments; ++i) {
         float angle = float(i) / float(segments) * glm::two_pi<float>();
-        for (glm::vec2 point : line) {
-            mesh.positions.emplace_back(point.x, point.y * std::cos(angle), point.y * std::sin(angle));
-        }
+        for (glm::vec2 point : line) mesh.positions.emplace_back(point.x, point.y * std::cos(angle), point.y * std::sin(angle));
     }
     mesh.normals.resize(mesh.positions.size());
     auto count = uint32_t(line.size());
@@ -29,4 +26,4 @@ Mesh Lathe(const std::vector<glm::vec2>& line, int segments, Piece piece, Materi
     return mesh;
 }
 
-}
+} // namespace models

@@ -26,4 +26,4 @@ Look LookOf(Material material, glm::vec3 paint) {
     }
 }
 
-}
+} // namespace models

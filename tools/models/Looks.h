@@ -1,8 +1,6 @@
 #pragma once
-
-#include <glm/glm.hpp>
-
 #include "tools/models/Pieces.h"
+#include <glm/glm.hpp>
 
 namespace models {
 
@@ -19,4 +17,4 @@ struct Look {
 /// `paint` is the car's own colour.
 Look LookOf(Material material, glm::vec3 paint);
 
-}
+} // namespace models

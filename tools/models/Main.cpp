@@ -4,18 +4,17 @@
 //         [--cut-out] [--part PART.json]... CAR.json...      or parts alone: .../parts/PART.json...
 // --turn turns the surroundings. --race shows the model with fewer triangles. --cut-out leaves only the car and its shadow.
 
+#include "tools/models/CarBuilder.h"
+#include "tools/models/CarModels.h"
+#include "tools/models/PartBuilder.h"
+#include "tools/models/Portrait.h"
+#include "tools/models/Studio.h"
 #include <cstdio>
 #include <exception>
 #include <fstream>
 #include <iterator>
 #include <map>
 #include <sstream>
-
-#include "tools/models/CarBuilder.h"
-#include "tools/models/CarModels.h"
-#include "tools/models/PartBuilder.h"
-#include "tools/models/Portrait.h"
-#include "tools/models/Studio.h"
 
 static const std::map<std::string, models::Shot> views{
     {"3f", {38, 8, 4.35f}},                          // from ahead and beside: the view that counts
@@ -37,7 +36,7 @@ struct Wishes {
     std::filesystem::path vinyl;
     std::vector<std::filesystem::path> parts;
     std::string views = "3f,s,3r";
-    float turn = 90;
+    float turn = 0;
     int size = 1080;
     bool cutOut = false;
     models::Quality quality = models::Quality::Show;
@@ -49,36 +48,23 @@ static Wishes ReadWishes(const std::vector<std::string>& arguments) {
     for (size_t i = 0; i < arguments.size(); ++i) {
         const std::string& argument = arguments[i];
         auto next = [&] { return arguments.at(++i); };
-        if (argument == "--sky") {
-            wishes.sky = next();
-        } else if (argument == "--views") {
-            wishes.views = next();
-        } else if (argument == "--turn") {
-            wishes.turn = std::stof(next());
-        } else if (argument == "--vinyl") {
-            wishes.vinyl = next();
-        } else if (argument == "--part") {
-            wishes.parts.push_back(next());
-        } else if (argument == "--size") {
-            wishes.size = std::stoi(next());
-        } else if (argument == "--race") {
-            wishes.quality = models::Quality::Race;
-        } else if (argument == "--cut-out") {
-            wishes.cutOut = true;
-        } else if (wishes.folder.empty()) {
-            wishes.folder = argument;
-        } else {
-            wishes.cars.push_back(argument);
-        }
+        if (argument == "--sky") wishes.sky = next();
+        else if (argument == "--views") wishes.views = next();
+        else if (argument == "--turn") wishes.turn = std::stof(next());
+        else if (argument == "--vinyl") wishes.vinyl = next();
+        else if (argument == "--part") wishes.parts.push_back(next());
+        else if (argument == "--size") wishes.size = std::stoi(next());
+        else if (argument == "--race") wishes.quality = models::Quality::Race;
+        else if (argument == "--cut-out") wishes.cutOut = true;
+        else if (wishes.folder.empty()) wishes.folder = argument;
+        else wishes.cars.push_back(argument);
     }
     return wishes;
 }
 
 static void Write(const std::filesystem::path& file, const std::string& bytes) {
     std::ofstream stream(file, std::ios::binary);
-    if (!(stream << bytes).flush()) {
-        throw std::runtime_error("cannot write " + file.string());
-    }
+    if (!(stream << bytes).flush()) throw std::runtime_error("cannot write " + file.string());
 }
 
 static void TakePictures(const Wishes& wishes) {
@@ -86,18 +72,15 @@ static void TakePictures(const Wishes& wishes) {
     std::string bytes{std::istreambuf_iterator<char>(file), {}};
     const engine::SkyFile sky = engine::SkyFile::Read(std::as_bytes(std::span(bytes)));
     models::Studio studio(sky);
-    if (!wishes.vinyl.empty()) {
-        studio.LoadVinyl(wishes.vinyl);
-    }
+    if (!wishes.vinyl.empty()) studio.LoadVinyl(wishes.vinyl);
     for (const std::filesystem::path& path : wishes.cars) {
         if (path.parent_path().filename() == "parts") {
             Write(wishes.folder / path.stem().concat(".png"), models::TakePortrait(sky, path, glm::ivec2(wishes.size)));
             continue;
         }
         models::Model model = models::BuildCar(models::ReadCar(path), wishes.quality);
-        for (const std::filesystem::path& part : wishes.parts) {
+        for (const std::filesystem::path& part : wishes.parts)
             models::FitPart(model, models::BuildPart(models::ReadPart(part), wishes.quality));
-        }
         std::printf("%s: %zu triangles\n", model.name.c_str(), model.Triangles());
         studio.Load(model);
         std::stringstream names(wishes.views);
@@ -119,13 +102,9 @@ int main(int count, char** arguments) {
             return 2;
         }
         std::filesystem::create_directories(wishes.folder);
-        if (wishes.sky.empty()) {
-            for (const std::filesystem::path& car : wishes.cars) {
-                models::WriteCarModels(car, wishes.folder);
-            }
-        } else {
-            TakePictures(wishes);
-        }
+        if (wishes.sky.empty())
+            for (const std::filesystem::path& car : wishes.cars) models::WriteCarModels(car, wishes.folder);
+        else TakePictures(wishes);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;

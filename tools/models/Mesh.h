@@ -1,12 +1,10 @@
 #pragma once
-
+#include "tools/models/Pieces.h"
 #include <array>
 #include <cstdint>
 #include <functional>
 #include <glm/glm.hpp>
 #include <vector>
-
-#include "tools/models/Pieces.h"
 
 namespace models {
 
@@ -41,4 +39,4 @@ struct Mesh {
     void Smooth(float angle);
 };
 
-}
+} // namespace models

@@ -1,11 +1,9 @@
 #pragma once
-
+#include "tools/models/Pieces.h"
 #include <glm/glm.hpp>
 #include <glm/gtc/quaternion.hpp>
 #include <string>
 #include <vector>
-
-#include "tools/models/Pieces.h"
 
 namespace models {
 
@@ -52,4 +50,4 @@ struct Model {
     size_t Triangles() const;
 };
 
-}
+} // namespace models

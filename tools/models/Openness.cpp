@@ -1,5 +1,4 @@
 #include "tools/models/Openness.h"
-
 #include <algorithm>
 #include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
@@ -27,9 +26,8 @@ public:
     }
 
     void Draw(const std::vector<glm::vec3>& triangles) {
-        for (size_t i = 0; i + 2 < triangles.size(); i += 3) {
+        for (size_t i = 0; i + 2 < triangles.size(); i += 3)
             DrawTriangle(Place(triangles[i]), Place(triangles[i + 1]), Place(triangles[i + 2]));
-        }
     }
 
     bool Sees(glm::vec3 position) const {
@@ -50,9 +48,7 @@ private:
 
     void DrawTriangle(glm::vec3 a, glm::vec3 b, glm::vec3 c) {
         float area = (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
-        if (std::abs(area) < 1e-6f) {
-            return;
-        }
+        if (std::abs(area) < 1e-6f) return;
         int left = std::max(int(std::min({a.x, b.x, c.x})), 0);
         int right = std::min(int(std::max({a.x, b.x, c.x})), openMapSize - 1);
         int low = std::max(int(std::min({a.y, b.y, c.y})), 0);
@@ -75,7 +71,7 @@ private:
     std::vector<float> m_Heights = std::vector<float>(size_t(openMapSize) * openMapSize, -1e9f);
 };
 
-}
+} // namespace
 
 static void GatherOpenCorners(Node& node, const glm::mat4& above, std::vector<OpenCorner>& corners, std::vector<glm::vec3>& triangles) {
     glm::mat4 toCar = glm::translate(above, node.position) * glm::mat4_cast(node.rotation);
@@ -86,16 +82,10 @@ static void GatherOpenCorners(Node& node, const glm::mat4& above, std::vector<Op
             corners.push_back(
                 {glm::vec3(toCar * glm::vec4(surface.positions[i], 1)), glm::mat3(toCar) * surface.normals[i], &surface.openness[i]});
         }
-        if (surface.material == Material::Glass || surface.material == Material::LampGlass) {
-            continue;
-        }
-        for (uint32_t index : surface.indices) {
-            triangles.push_back(corners[first + index].position);
-        }
+        if (surface.material == Material::Glass || surface.material == Material::LampGlass) continue;
+        for (uint32_t index : surface.indices) triangles.push_back(corners[first + index].position);
     }
-    for (Node& child : node.children) {
-        GatherOpenCorners(child, toCar, corners, triangles);
-    }
+    for (Node& child : node.children) GatherOpenCorners(child, toCar, corners, triangles);
 }
 
 // Evenly spread over the upper half of all directions.
@@ -109,9 +99,7 @@ static glm::vec3 OpenSkyDirection(int index) {
 void MeasureOpenness(Model& model) {
     std::vector<OpenCorner> corners;
     std::vector<glm::vec3> triangles;
-    for (Node& node : model.nodes) {
-        GatherOpenCorners(node, glm::mat4(1), corners, triangles);
-    }
+    for (Node& node : model.nodes) GatherOpenCorners(node, glm::mat4(1), corners, triangles);
     std::vector<float> seen(corners.size());
     std::vector<float> all(corners.size(), 1e-4f);
     for (int i = 0; i < openSkyDirections; ++i) {
@@ -126,9 +114,7 @@ void MeasureOpenness(Model& model) {
             }
         }
     }
-    for (size_t k = 0; k < corners.size(); ++k) {
-        *corners[k].openness = all[k] > 0.5f ? seen[k] / all[k] : 0.25f;
-    }
+    for (size_t k = 0; k < corners.size(); ++k) *corners[k].openness = all[k] > 0.5f ? seen[k] / all[k] : 0.25f;
 }
 
-}
+} // namespace models

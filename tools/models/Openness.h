@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/Model.h"
 
 namespace models {
@@ -8,4 +7,4 @@ namespace models {
 /// the depth of a wheel arch. Glass lets everything through.
 void MeasureOpenness(Model& model);
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #include "tools/models/Outline.h"
-
 #include <algorithm>
 #include <cmath>
 
@@ -30,9 +29,7 @@ Outline::Outline(const std::vector<glm::vec2>& corners, float radius) {
 float Outline::Distance(glm::vec2 point) const {
     constexpr float farAway = 0.1f;   // from here on the distance to the box does
     glm::vec2 outside = glm::max(glm::max(m_Low - point, point - m_High), glm::vec2(0));
-    if (glm::length(outside) > farAway) {
-        return glm::length(outside);
-    }
+    if (glm::length(outside) > farAway) return glm::length(outside);
     float nearest = 1e9f;
     bool inside = false;
     glm::vec2 previous = m_Line.back();
@@ -44,12 +41,10 @@ float Outline::Distance(glm::vec2 point) const {
         glm::vec2 away = to - edge * along;
         nearest = std::min(nearest, glm::dot(away, away));
         bool crosses = (corner.y > point.y) != (previous.y > point.y);
-        if (crosses && point.x < edge.x * to.y / edge.y + corner.x) {
-            inside = !inside;
-        }
+        if (crosses && point.x < edge.x * to.y / edge.y + corner.x) inside = !inside;
         previous = corner;
     }
     return inside ? -std::sqrt(nearest) : std::sqrt(nearest);
 }
 
-}
+} // namespace models

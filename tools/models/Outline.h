@@ -1,5 +1,4 @@
 #pragma once
-
 #include <glm/glm.hpp>
 #include <vector>
 
@@ -23,4 +22,4 @@ private:
     glm::vec2 m_High{};
 };
 
-}
+} // namespace models

@@ -1,11 +1,9 @@
 #include "tools/models/PartBuilder.h"
-
-#include <glm/gtc/matrix_transform.hpp>
-#include <map>
-
 #include "tools/models/AddOns.h"
 #include "tools/models/Surfaces.h"
 #include "tools/models/WheelBuilder.h"
+#include <glm/gtc/matrix_transform.hpp>
+#include <map>
 
 namespace models {
 
@@ -43,9 +41,7 @@ static Mesh PartMesh(const PartDescription& part, Quality quality) {
     default: break;
     }
     Mesh wings;
-    for (const WingDescription& wing : part.wings) {
-        wings.Append(BuildWing(wing, quality));
-    }
+    for (const WingDescription& wing : part.wings) wings.Append(BuildWing(wing, quality));
     return wings;
 }
 
@@ -57,22 +53,16 @@ Model BuildPart(const PartDescription& part, Quality quality) {
     model.nodes.back().surfaces = SurfacesOf(PartMesh(part, quality), part.piece, rule);
     if (round) {
         constexpr float inArch = 0.65f; // of the light reaches a rim, on average
-        for (Surface& surface : model.nodes.back().surfaces) {
-            surface.openness.assign(surface.positions.size(), inArch);
-        }
+        for (Surface& surface : model.nodes.back().surfaces) surface.openness.assign(surface.positions.size(), inArch);
     }
     return model;
 }
 
 static void Fit(std::vector<Node>& nodes, const Node& part, const std::string& anchor) {
     std::erase_if(nodes, [&](const Node& node) { return node.name == part.name; });
-    for (Node& node : nodes) {
-        if (node.name.starts_with(anchor)) {
-            node.children.push_back(part);
-        } else {
-            Fit(node.children, part, anchor);
-        }
-    }
+    for (Node& node : nodes)
+        if (node.name.starts_with(anchor)) node.children.push_back(part);
+        else Fit(node.children, part, anchor);
 }
 
 void FitPart(Model& car, const Model& part) {
@@ -82,4 +72,4 @@ void FitPart(Model& car, const Model& part) {
     Fit(car.nodes, node, anchors.at(node.name));
 }
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/Model.h"
 #include "tools/models/PartDescription.h"
 #include "tools/models/Quality.h"
@@ -17,4 +16,4 @@ inline constexpr float partHalfWidth = 0.85f;
 /// What makes a rim from the shop fit an axle.
 glm::vec3 RimScale(const AxleDescription& axle);
 
-}
+} // namespace models

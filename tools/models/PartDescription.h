@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/CarDescription.h"
 
 namespace models {
@@ -18,4 +17,4 @@ struct PartDescription {
 /// Throws with file and field if one is missing, wrong or unknown. The part is named after its file.
 PartDescription ReadPart(const std::filesystem::path& path);
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #include "tools/models/Pieces.h"
-
 #include <iterator>
 
 namespace models {
@@ -13,11 +12,12 @@ const char* Name(Piece piece) {
 }
 
 const char* Name(Material material) {
-    static constexpr const char* names[] = {"Paint",     "Gap",     "BlackGloss", "BlackMatte", "Carbon",   "Glass", "LampGlass",
-                                            "LampWhite", "LampRed", "Chrome",     "Grille",     "Interior", "Tyre",  "Rim",
-                                            "Spoke",     "Floater", "Disc",       "Caliper",    "Plate"};
+    static constexpr const char* names[] = {"Paint",     "PaintPlain", "Kit",       "Trim",       "Gap",       "BlackGloss", "BlackMatte",
+                                            "Carbon",    "GlassFront", "GlassRear", "GlassSide",  "LampGlass", "LampWhite",  "LampRed",
+                                            "LampFog",   "Chrome",     "Pipe",      "Grille",     "Interior",  "Tyre",       "Rim",
+                                            "Spoke",     "Floater",    "Disc",      "Caliper",    "Plate",     "Emblem"};
     static_assert(std::size(names) == size_t(Material::Count));
     return names[size_t(material)];
 }
 
-}
+} // namespace models

@@ -1,11 +1,9 @@
 #include "tools/models/Portrait.h"
-
-#include <algorithm>
-#include <cmath>
-
 #include "tools/models/CarBuilder.h"
 #include "tools/models/PartBuilder.h"
 #include "tools/models/Studio.h"
+#include <algorithm>
+#include <cmath>
 
 namespace models {
 
@@ -58,11 +56,8 @@ static Model Exhibit(const PartDescription& part) {
 static Shot ShotOfPart(const PartDescription& part, const Model& exhibit, glm::ivec2 size) {
     const Node& node = exhibit.nodes.front();
     std::vector<glm::vec3> positions;
-    for (const Surface& surface : node.surfaces) {
-        for (glm::vec3 position : surface.positions) {
-            positions.push_back(position * node.scale + node.position);
-        }
-    }
+    for (const Surface& surface : node.surfaces)
+        for (glm::vec3 position : surface.positions) positions.push_back(position * node.scale + node.position);
     const Side side = BestSide(part.piece);
     Shot shot{.turn = side.turn, .lift = side.lift, .size = size};
     Frame(shot, positions);
@@ -86,4 +81,4 @@ std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesys
     return studio.Shoot(shot);
 }
 
-}
+} // namespace models

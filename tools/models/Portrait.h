@@ -1,10 +1,8 @@
 #pragma once
-
+#include "engine/picture/device/SkyFile.h"
 #include <filesystem>
 #include <glm/glm.hpp>
 #include <string>
-
-#include "engine/picture/device/SkyFile.h"
 
 namespace models {
 
@@ -12,4 +10,4 @@ namespace models {
 /// large as `size` allows.
 std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesystem::path& description, glm::ivec2 size);
 
-}
+} // namespace models

@@ -16,4 +16,4 @@ void Quadric::Add(const Quadric& other) {
 
 double Quadric::At(glm::dvec3 point) const { return glm::dot(point, m_Square * point) + 2 * glm::dot(m_Linear, point) + m_Constant; }
 
-}
+} // namespace models

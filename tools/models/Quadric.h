@@ -1,5 +1,4 @@
 #pragma once
-
 #include <glm/glm.hpp>
 
 namespace models {
@@ -18,4 +17,4 @@ private:
     double m_Constant = 0;
 };
 
-}
+} // namespace models

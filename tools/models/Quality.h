@@ -1,5 +1,4 @@
 #pragma once
-
 #include <cstddef>
 
 namespace models {
@@ -13,4 +12,4 @@ constexpr size_t Triangles(Quality quality, size_t show) { return quality == Qua
 /// Sides of a round piece.
 constexpr int Segments(Quality quality, int show) { return quality == Quality::Show ? show : show / 2; }
 
-}
+} // namespace models

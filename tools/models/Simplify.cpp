@@ -1,9 +1,7 @@
 #include "tools/models/Simplify.h"
-
+#include "tools/models/Quadric.h"
 #include <algorithm>
 #include <queue>
-
-#include "tools/models/Quadric.h"
 
 namespace models {
 
@@ -47,7 +45,7 @@ private:
     size_t m_Alive;
 };
 
-}
+} // namespace
 
 static bool Contains(const auto& list, uint32_t item) { return std::find(list.begin(), list.end(), item) != list.end(); }
 
@@ -59,14 +57,9 @@ Simplifier::Simplifier(Mesh& mesh)
       m_Stamps(mesh.positions.size()),
       m_Marked(mesh.positions.size()),
       m_Alive(mesh.faces.size()) {
-    for (uint32_t face = 0; face < mesh.faces.size(); ++face) {
-        for (uint32_t corner : mesh.faces[face].corners) {
-            m_Around[corner].push_back(face);
-        }
-    }
-    for (const Face& face : mesh.faces) {
-        AddPlanes(face);
-    }
+    for (uint32_t face = 0; face < mesh.faces.size(); ++face)
+        for (uint32_t corner : mesh.faces[face].corners) m_Around[corner].push_back(face);
+    for (const Face& face : mesh.faces) AddPlanes(face);
 }
 
 void Simplifier::AddPlanes(const Face& face) {
@@ -74,9 +67,7 @@ void Simplifier::AddPlanes(const Face& face) {
     glm::dvec3 at = At(face.corners[0]);
     glm::dvec3 normal = glm::cross(At(face.corners[1]) - at, At(face.corners[2]) - at);
     double size = glm::length(normal);
-    if (size < 1e-14) {
-        return;
-    }
+    if (size < 1e-14) return;
     normal /= size;
     for (size_t k = 0; k < 3; ++k) {
         uint32_t a = face.corners[k];
@@ -98,11 +89,8 @@ Simplifier::Corners Simplifier::Neighbours(uint32_t corner) const {
     Corners result;
     result.reserve(12);
     for (uint32_t face : m_Around[corner]) {
-        for (uint32_t other : m_Mesh.faces[face].corners) {
-            if (other != corner && !Contains(result, other)) {
-                result.push_back(other);
-            }
-        }
+        for (uint32_t other : m_Mesh.faces[face].corners)
+            if (other != corner && !Contains(result, other)) result.push_back(other);
     }
     return result;
 }
@@ -111,9 +99,7 @@ bool Simplifier::IsBorder(uint32_t a, uint32_t b) const {
     const Face* first = nullptr;
     int count = 0;
     for (uint32_t index : m_Around[a]) {
-        if (!Has(index, b)) {
-            continue;
-        }
+        if (!Has(index, b)) continue;
         const Face& face = m_Mesh.faces[index];
         ++count;
         if (!first) {
@@ -133,9 +119,7 @@ void Simplifier::Consider(uint32_t corner) {
     Corners all = Neighbours(corner);
     Corners borders = all;
     std::erase_if(borders, [&](uint32_t other) { return !IsBorder(corner, other); });
-    if (!borders.empty() && borders.size() != 2) {
-        return;
-    }
+    if (!borders.empty() && borders.size() != 2) return;
     ++m_Stamps[corner];
     Collapse best{1e30, corner, corner, m_Stamps[corner]};
     for (uint32_t other : borders.empty() ? all : borders) {
@@ -148,9 +132,7 @@ void Simplifier::Consider(uint32_t corner) {
             best.to = other;
         }
     }
-    if (best.to != corner) {
-        m_Queue.push(best);
-    }
+    if (best.to != corner) m_Queue.push(best);
 }
 
 bool Simplifier::StaysInShape(uint32_t face, uint32_t from, uint32_t to) const {
@@ -168,9 +150,7 @@ bool Simplifier::StaysInShape(uint32_t face, uint32_t from, uint32_t to) const {
 }
 
 bool Simplifier::Allowed(uint32_t from, const Corners& neighbours, uint32_t to) {
-    for (uint32_t corner : neighbours) {
-        m_Marked[corner] = true;
-    }
+    for (uint32_t corner : neighbours) m_Marked[corner] = true;
     int shared = 0;
     for (uint32_t face : m_Around[to]) {
         for (uint32_t corner : m_Mesh.faces[face].corners) {
@@ -180,17 +160,11 @@ bool Simplifier::Allowed(uint32_t from, const Corners& neighbours, uint32_t to) 
             }
         }
     }
-    for (uint32_t corner : neighbours) {
-        m_Marked[corner] = false;
-    }
+    for (uint32_t corner : neighbours) m_Marked[corner] = false;
     int between = 0;
-    for (uint32_t face : m_Around[from]) {
-        if (Has(face, to)) {
-            ++between;
-        } else if (!StaysInShape(face, from, to)) {
-            return false;
-        }
-    }
+    for (uint32_t face : m_Around[from])
+        if (Has(face, to)) ++between;
+        else if (!StaysInShape(face, from, to)) return false;
     return shared == between;   // otherwise the surface would fold onto itself
 }
 
@@ -198,11 +172,8 @@ void Simplifier::Do(uint32_t from, uint32_t to) {
     for (uint32_t face : m_Around[from]) {
         auto& corners = m_Mesh.faces[face].corners;
         if (Contains(corners, to)) {
-            for (uint32_t corner : corners) {
-                if (corner != from) {
-                    std::erase(m_Around[corner], face);
-                }
-            }
+            for (uint32_t corner : corners)
+                if (corner != from) std::erase(m_Around[corner], face);
             corners = {0, 0, 0};
             --m_Alive;
         } else {
@@ -216,30 +187,21 @@ void Simplifier::Do(uint32_t from, uint32_t to) {
     m_Areas[to] += m_Areas[from];
     Corners touched = Neighbours(to);
     Consider(to);
-    for (uint32_t corner : touched) {
-        Consider(corner);
-    }
+    for (uint32_t corner : touched) Consider(corner);
 }
 
 void Simplifier::Run(size_t target) {
-    for (uint32_t corner = 0; corner < m_Mesh.positions.size(); ++corner) {
-        Consider(corner);
-    }
+    for (uint32_t corner = 0; corner < m_Mesh.positions.size(); ++corner) Consider(corner);
     while (m_Alive > target && !m_Queue.empty()) {
         Collapse next = m_Queue.top();
         m_Queue.pop();
-        if (next.stamp != m_Stamps[next.from] || m_Around[next.from].empty()) {
-            continue;
-        }
-        if (Allowed(next.from, Neighbours(next.from), next.to)) {
-            Do(next.from, next.to);
-        } else {
-            Consider(next.from);
-        }
+        if (next.stamp != m_Stamps[next.from] || m_Around[next.from].empty()) continue;
+        if (Allowed(next.from, Neighbours(next.from), next.to)) Do(next.from, next.to);
+        else Consider(next.from);
     }
     m_Mesh.Remove([](const Face& face) { return face.corners[0] == face.corners[1]; });
 }
 
 void Simplify(Mesh& mesh, size_t faces) { Simplifier(mesh).Run(faces); }
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/Mesh.h"
 
 namespace models {
@@ -8,4 +7,4 @@ namespace models {
 /// and borders between pieces, materials or vinyl regions keep their line.
 void Simplify(Mesh& mesh, size_t faces);
 
-}
+} // namespace models

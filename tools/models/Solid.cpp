@@ -1,5 +1,4 @@
 #include "tools/models/Solid.h"
-
 #include <algorithm>
 #include <cmath>
 
@@ -8,9 +7,7 @@ namespace models {
 float SmoothMin(float a, float b, float radius) {
     float width = radius * 2.2f;
     float apart = std::abs(a - b);
-    if (apart >= width) {
-        return std::min(a, b);
-    }
+    if (apart >= width) return std::min(a, b);
     float near = (width - apart) / width;
     return std::min(a, b) - near * near * near * width / 6;
 }
@@ -29,9 +26,7 @@ float DistanceAlong(const Solid& other, glm::vec3 at, glm::vec3 normal) {
     constexpr float close = 0.06f;
     constexpr float flattest = 0.12f;
     float distance = other(at);
-    if (std::abs(distance) > close) {
-        return distance * 2;
-    }
+    if (std::abs(distance) > close) return distance * 2;
     glm::vec3 slope = Gradient(other, at);
     slope -= normal * glm::dot(slope, normal);
     return distance / std::max(glm::length(slope), flattest);
@@ -53,4 +48,4 @@ glm::vec3 OnSurface(const Solid& solid, glm::vec3 near) {
     return near;
 }
 
-}
+} // namespace models

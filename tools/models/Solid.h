@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/Mesh.h"
 
 namespace models {
@@ -19,4 +18,4 @@ glm::vec3 Normal(const Solid& solid, glm::vec3 at);
 /// Moves a point that is near the surface onto it.
 glm::vec3 OnSurface(const Solid& solid, glm::vec3 near);
 
-}
+} // namespace models

@@ -1,15 +1,12 @@
 #include "tools/models/Studio.h"
-
-#include <png.h>
-
+#include "tools/models/StudioShaders.h"
 #include <algorithm>
 #include <cmath>
 #include <glm/gtc/constants.hpp>
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtc/packing.hpp>
+#include <png.h>
 #include <stdexcept>
-
-#include "tools/models/StudioShaders.h"
 
 namespace models {
 
@@ -33,7 +30,7 @@ struct Studio::Camera {
         eye.y = std::max(eye.y, lowest);
         float height = 2 * std::atan(std::tan(glm::radians(Shot::lens / 2)) / aspect);
         view = glm::perspectiveRH(height, aspect, 1.f, 60.f) * glm::lookAtRH(eye, shot.target, glm::vec3(0, 1, 0));
-        float sky = around + glm::radians(shot.skyTurn);
+        const float sky = (std::cos(around) > -0.01f ? glm::pi<float>() : 0) + glm::radians(shot.skyTurn);   // warm light from the left
         turn = {std::cos(sky), std::sin(sky), 0, 0};
     }
 };
@@ -104,22 +101,17 @@ void Studio::AddNode(const Node& node, const glm::mat4& parent, glm::vec3 paint,
         bool painted = surface.material == Material::Paint;
         m_Batches.push_back({LookOf(surface.material, paint), painted, first, GLsizei(surface.indices.size())});
     }
-    for (const Node& child : node.children) {
-        AddNode(child, place, paint, vertices);
-    }
+    for (const Node& child : node.children) AddNode(child, place, paint, vertices);
 }
 
 void Studio::Load(const Model& model) {
     constexpr float reach = 15;   // of the floor
     std::vector<float> vertices;
     m_Batches.clear();
-    for (const Node& node : model.nodes) {
-        AddNode(node, glm::mat4(1), model.paint, vertices);
-    }
+    for (const Node& node : model.nodes) AddNode(node, glm::mat4(1), model.paint, vertices);
     m_Floor = GLint(vertices.size() / floatsPerVertex);
-    for (glm::vec2 corner : {glm::vec2(-1, -1), {-1, 1}, {1, -1}, {1, 1}}) {
+    for (glm::vec2 corner : {glm::vec2(-1, -1), {-1, 1}, {1, -1}, {1, 1}})
         vertices.insert(vertices.end(), {corner.x * reach, 0, corner.y * reach, 0, 1, 0, 0, 0});
-    }
     glBindBuffer(GL_ARRAY_BUFFER, m_Buffer);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size() * sizeof(float)), vertices.data(), GL_STATIC_DRAW);
     const std::pair<GLint, uintptr_t> attributes[] = {{3, 0}, {3, 3}, {2, 6}};   // count and first of the floats
@@ -134,9 +126,7 @@ void Studio::Load(const Model& model) {
 void Studio::LoadVinyl(const std::filesystem::path& png) {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
-    if (!png_image_begin_read_from_file(&image, png.c_str())) {
-        throw std::runtime_error("cannot read " + png.string());
-    }
+    if (!png_image_begin_read_from_file(&image, png.c_str())) throw std::runtime_error("cannot read " + png.string());
     image.format = PNG_FORMAT_RGBA;
     std::vector<uint8_t> pixels(PNG_IMAGE_SIZE(image));
     png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr);
@@ -257,9 +247,8 @@ static std::string ReadPicture(glm::ivec2 size, bool transparent) {
     int fromBelow = -size.x * (transparent ? 4 : 3);
     png_alloc_size_t length = PNG_IMAGE_PNG_SIZE_MAX(image);
     std::string png(length, '\0');
-    if (!png_image_write_to_memory(&image, png.data(), &length, 0, pixels.data(), fromBelow, nullptr)) {
+    if (!png_image_write_to_memory(&image, png.data(), &length, 0, pixels.data(), fromBelow, nullptr))
         throw std::runtime_error(image.message);
-    }
     png.resize(length);
     return png;
 }
@@ -295,4 +284,4 @@ std::string Studio::Shoot(const Shot& shot) const {
     return ReadPicture(shot.size, shot.cutOut);
 }
 
-}
+} // namespace models

@@ -1,13 +1,11 @@
 #pragma once
-
-#include <filesystem>
-#include <string>
-#include <vector>
-
 #include "engine/picture/device/SkyFile.h"
 #include "tools/models/Looks.h"
 #include "tools/models/Model.h"
 #include "tools/models/StudioGl.h"
+#include <filesystem>
+#include <string>
+#include <vector>
 
 namespace models {
 
@@ -18,13 +16,13 @@ struct Shot {
     float width = 4.35f;   // metres of the picture at `target`
     glm::vec3 target{0, 0.55f, 0};
     glm::ivec2 size{1080, 1080};
-    float skyTurn = 90;   // degrees; the surroundings follow the camera, so that all pictures have the same light
+    float skyTurn = 0;     // degrees; at 0 the lights run from nose to tail
     float exposure = 1;
     bool cutOut = false;   // only the car and its shadow, on nothing
     bool shadow = true;    // on what a cut-out stands
 };
 
-/// Takes pictures of cars in photographed surroundings, without a display. Only on the thread that made it.
+/// Takes pictures of cars between the lights of a studio, without a display. Only on the thread that made it.
 class Studio {
 public:
     explicit Studio(const engine::SkyFile& sky);
@@ -69,4 +67,4 @@ private:
     ShaderProgram m_Finish;
 };
 
-}
+} // namespace models

@@ -1,7 +1,5 @@
 #include "tools/models/StudioGl.h"
-
 #include <epoxy/egl.h>
-
 #include <glm/gtc/type_ptr.hpp>
 #include <stdexcept>
 
@@ -13,9 +11,7 @@ SurfacelessGl::SurfacelessGl() {
     eglInitialize(m_Display, nullptr, nullptr);
     eglBindAPI(EGL_OPENGL_API);
     m_Context = eglCreateContext(m_Display, EGL_NO_CONFIG_KHR, EGL_NO_CONTEXT, version);
-    if (!eglMakeCurrent(m_Display, EGL_NO_SURFACE, EGL_NO_SURFACE, m_Context)) {
-        throw std::runtime_error("no OpenGL 3.3");
-    }
+    if (!eglMakeCurrent(m_Display, EGL_NO_SURFACE, EGL_NO_SURFACE, m_Context)) throw std::runtime_error("no OpenGL 3.3");
 }
 
 SurfacelessGl::~SurfacelessGl() {
@@ -47,9 +43,8 @@ ShaderProgram::ShaderProgram(const char* vertex, const std::string& fragment) : 
     glLinkProgram(m_Program);
     glUseProgram(m_Program);
     int unit = 0;
-    for (const char* name : {"_Picture", "_Sky", "_Open", "_Shadow", "_Mirrored", "_Vinyl"}) {   // as TextureUnit
+    for (const char* name : {"_Picture", "_Sky", "_Open", "_Shadow", "_Mirrored", "_Vinyl"})    // as TextureUnit
         glUniform1i(glGetUniformLocation(m_Program, name), unit++);
-    }
 }
 
 void ShaderProgram::Use() const { glUseProgram(m_Program); }
@@ -107,4 +102,4 @@ void DrawTarget::Continue() const {
     glViewport(0, 0, m_Size.x, m_Size.y);
 }
 
-}
+} // namespace models

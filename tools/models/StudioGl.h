@@ -1,7 +1,5 @@
 #pragma once
-
 #include <epoxy/gl.h>
-
 #include <glm/glm.hpp>
 #include <string>
 
@@ -64,4 +62,4 @@ private:
     GLuint m_Depth = 0;
 };
 
-}
+} // namespace models

@@ -157,4 +157,4 @@ void main() {
 }
 )";
 
-}
+} // namespace models::shaders

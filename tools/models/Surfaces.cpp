@@ -1,5 +1,4 @@
 #include "tools/models/Surfaces.h"
-
 #include <unordered_map>
 
 namespace models {
@@ -11,9 +10,7 @@ public:
     explicit SurfaceWriter(const Mesh& mesh) : m_Mesh(mesh) {}
 
     void Add(const Face& face, VinylPart part) {
-        for (uint32_t corner : face.corners) {
-            m_Surface.indices.push_back(IndexOf(corner, part));
-        }
+        for (uint32_t corner : face.corners) m_Surface.indices.push_back(IndexOf(corner, part));
     }
     Surface Take(Material material) {
         m_Surface.material = material;
@@ -37,22 +34,16 @@ private:
     std::unordered_map<uint64_t, uint32_t> m_Known;
 };
 
-}
+} // namespace
 
 std::vector<Surface> SurfacesOf(const Mesh& mesh, Piece piece, const VinylRule& partOf) {
     constexpr auto materials = size_t(Material::Count);
     std::vector<SurfaceWriter> writers(materials, SurfaceWriter(mesh));
-    for (const Face& face : mesh.faces) {
-        if (face.piece == piece) {
-            writers[size_t(face.material)].Add(face, partOf(mesh, face));
-        }
-    }
+    for (const Face& face : mesh.faces)
+        if (face.piece == piece) writers[size_t(face.material)].Add(face, partOf(mesh, face));
     std::vector<Surface> surfaces;
-    for (size_t material = 0; material < materials; ++material) {
-        if (!writers[material].empty()) {
-            surfaces.push_back(writers[material].Take(Material(material)));
-        }
-    }
+    for (size_t material = 0; material < materials; ++material)
+        if (!writers[material].empty()) surfaces.push_back(writers[material].Take(Material(material)));
     return surfaces;
 }
 
@@ -68,4 +59,4 @@ Surface PlateSurface() {
     return plate;
 }
 
-}
+} // namespace models

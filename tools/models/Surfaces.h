@@ -1,10 +1,8 @@
 #pragma once
-
-#include <functional>
-
 #include "tools/models/Mesh.h"
 #include "tools/models/Model.h"
 #include "tools/models/VinylLayout.h"
+#include <functional>
 
 namespace models {
 
@@ -16,4 +14,4 @@ std::vector<Surface> SurfacesOf(const Mesh& mesh, Piece piece, const VinylRule& 
 /// A number plate of 0.33 x 0.165 m that looks along z; its picture fills it.
 Surface PlateSurface();
 
-}
+} // namespace models

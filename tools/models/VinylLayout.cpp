@@ -1,22 +1,17 @@
 #include "tools/models/VinylLayout.h"
-
 #include <cmath>
 
 namespace models {
 
 static VinylRegion RegionByNormal(glm::vec3 normal, bool ahead) {
-    if (std::abs(normal.z) > std::max(std::abs(normal.x), std::abs(normal.y))) {
-        return ahead ? VinylRegion::Front : VinylRegion::Rear;
-    }
+    if (std::abs(normal.z) > std::max(std::abs(normal.x), std::abs(normal.y))) return ahead ? VinylRegion::Front : VinylRegion::Rear;
     return normal.y > std::abs(normal.x) ? VinylRegion::Top : VinylRegion::Side;
 }
 
 VinylPart VinylPartOf(const Mesh& mesh, const Face& face) {
     glm::vec3 centre = mesh.Centre(face);
     VinylRegion region = face.region;
-    if (region == VinylRegion::ByNormal) {
-        region = RegionByNormal(mesh.FlatNormal(face), centre.z > 0);
-    }
+    if (region == VinylRegion::ByNormal) region = RegionByNormal(mesh.FlatNormal(face), centre.z > 0);
     switch (region) {
     case VinylRegion::Top: return VinylPart::Top;
     case VinylRegion::Front: return VinylPart::Front;
@@ -44,4 +39,4 @@ glm::vec2 VinylPlace(VinylPart part, glm::vec3 p) {
     }
 }
 
-}
+} // namespace models

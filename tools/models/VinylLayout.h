@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/Mesh.h"
 
 namespace models {
@@ -27,4 +26,4 @@ VinylPart VinylPartOf(const Mesh& mesh, const Face& face);
 /// Texture coordinates, (0, 0) in the upper left corner.
 glm::vec2 VinylPlace(VinylPart part, glm::vec3 position);
 
-}
+} // namespace models

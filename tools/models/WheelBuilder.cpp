@@ -1,13 +1,11 @@
 #include "tools/models/WheelBuilder.h"
-
-#include <cmath>
-#include <glm/gtc/constants.hpp>
-#include <glm/gtc/matrix_transform.hpp>
-
 #include "tools/models/Contour.h"
 #include "tools/models/Cutting.h"
 #include "tools/models/Lathe.h"
 #include "tools/models/Simplify.h"
+#include <cmath>
+#include <glm/gtc/constants.hpp>
+#include <glm/gtc/matrix_transform.hpp>
 
 namespace models {
 
@@ -29,9 +27,7 @@ public:
         float along = std::atan2(p.z, p.y) * radius - m_Rim.twist * t * t;
         float parted = m_Rim.split * std::max(t - 0.2f, 0.f) * m_Reach * 0.5f;
         float spoke = Bar(p.x, along - parted, t, front);
-        if (m_Rim.split > 0) {
-            spoke = SmoothMin(spoke, Bar(p.x, along + parted, t, front), 0.012f);
-        }
+        if (m_Rim.split > 0) spoke = SmoothMin(spoke, Bar(p.x, along + parted, t, front), 0.012f);
         spoke = std::max(spoke, radius - m_Reach + 0.006f);   // ends within the barrel
         float hub = SmoothMax(radius - 0.06f, std::abs(p.x - (m_Face - m_Rim.dish) + 0.03f) - 0.03f, 0.015f);
         return std::max(SmoothMin(spoke, hub, 0.02f), p.x - front - 0.001f);
@@ -51,7 +47,7 @@ private:
     float m_Reach;
 };
 
-}
+} // namespace
 
 static Mesh Spokes(const AxleDescription& axle, const RimDescription& rim, Quality quality) {
     constexpr float cell = 0.005f;
@@ -84,9 +80,7 @@ static Mesh HubFittings(float x, Quality quality) {
     constexpr int nuts = 5;
     const std::vector<glm::vec2> cap{{x - 0.01f, 0.027f}, {x, 0.027f}, {x + 0.003f, 0.022f}, {x + 0.004f, 0}};
     Mesh all = Lathe(cap, Segments(quality, 18), Piece::Rim, Material::Floater);
-    if (quality == Quality::Race) {
-        return all;
-    }
+    if (quality == Quality::Race) return all;
     Mesh nut = Lathe({{x - 0.01f, 0.0075f}, {x + 0.006f, 0.0065f}, {x + 0.007f, 0}}, 6, Piece::Rim, Material::Chrome);
     for (int i = 0; i < nuts; ++i) {
         float angle = (float(i) + 0.5f) / nuts * glm::two_pi<float>();
@@ -107,9 +101,7 @@ static Mesh Tyre(const AxleDescription& axle, Quality quality) {
         return Lathe(line, Segments(quality, 48), Piece::Tyre, Material::Tyre);
     }
     std::vector<glm::vec2> line{{-w + 0.02f, f}, {-w, f + 0.02f}, {-w + 0.005f, r - 0.025f}, {-w + 0.025f, r - 0.004f}};
-    for (float x : {-0.05f, 0.05f}) {
-        line.insert(line.end(), {{x - 0.005f, r}, {x, r - groove}, {x + 0.005f, r}});
-    }
+    for (float x : {-0.05f, 0.05f}) line.insert(line.end(), {{x - 0.005f, r}, {x, r - groove}, {x + 0.005f, r}});
     // Shoulder, two rings pressed into the flank, and the bead that guards the rim.
     line.insert(line.end(), {{w - 0.022f, r - 0.003f}, {w - 0.009f, r - 0.010f}, {w - 0.004f, r - 0.024f}});
     line.insert(line.end(), {{w - 0.0075f, r - 0.0265f}, {w - 0.0075f, r - 0.030f}, {w - 0.003f, r - 0.0325f}});
@@ -150,9 +142,7 @@ static Mesh Caliper(float disc, Quality quality) {
 static Mesh Disc(float radius, Quality quality) {
     const float inner = radius * 0.62f;
     const int segments = Segments(quality, 32);
-    if (quality == Quality::Race) {
-        return Lathe({{0, radius}, {0, inner}, {0.02f, 0}}, segments, Piece::Disc, Material::Disc);
-    }
+    if (quality == Quality::Race) return Lathe({{0, radius}, {0, inner}, {0.02f, 0}}, segments, Piece::Disc, Material::Disc);
     const std::vector<glm::vec2> ring{{-0.03f, inner}, {-0.03f, radius}, {0, radius}, {0, inner}};
     const std::vector<glm::vec2> bell{{-0.004f, inner + 0.004f}, {0.022f, inner - 0.006f}, {0.03f, inner - 0.02f}, {0.03f, 0}};
     Mesh mesh = Lathe(ring, segments, Piece::Disc, Material::Disc);
@@ -176,4 +166,4 @@ Mesh BuildWheel(const AxleDescription& axle, const RimDescription& rim, Quality 
     return wheel;
 }
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/CarDescription.h"
 #include "tools/models/Mesh.h"
 #include "tools/models/Quality.h"
@@ -12,4 +11,4 @@ Mesh BuildRim(const AxleDescription& axle, const RimDescription& rim, Quality qu
 /// A left wheel round the origin: tyre, rim, brake disc and caliper. Its axle is x, its face looks to +x.
 Mesh BuildWheel(const AxleDescription& axle, const RimDescription& rim, Quality quality);
 
-}
+} // namespace models

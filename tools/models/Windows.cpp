@@ -1,5 +1,4 @@
 #include "tools/models/Windows.h"
-
 #include <algorithm>
 
 namespace models {
@@ -32,4 +31,4 @@ float Windows::Side(glm::vec3 p, glm::vec3 normal) const {
 
 float Windows::Any(glm::vec3 p, glm::vec3 normal) const { return std::min({Front(p, normal), Rear(p, normal), Side(p, normal)}); }
 
-}
+} // namespace models

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/models/BodyShape.h"
 
 namespace models {
@@ -23,4 +22,4 @@ private:
     BodyShape m_Shape;
 };
 
-}
+} // namespace models

@@ -1,13 +1,12 @@
-// Turns photographed surroundings into skies: studio.exr becomes studio.sky.
+// Turns surroundings into skies: dawn.exr becomes dawn.sky, studio.xml studio.sky.
 
+#include "tools/skies/SkyWriter.h"
 #include <cstdio>
 #include <exception>
 
-#include "tools/skies/SkyWriter.h"
-
 int main(int count, char** arguments) {
     if (count < 3) {
-        std::fputs("skies OUT-FOLDER PICTURE.exr...\n", stderr);
+        std::fputs("skies OUT-FOLDER PICTURE...\n", stderr);
         return 2;
     }
     try {

@@ -1,16 +1,25 @@
 #include "tools/skies/Panorama.h"
-
-#include <ImfRgbaFile.h>
-
+#include "engine/data/TemplateReader.h"
+#include "tools/skies/LightBoxes.h"
+#include <fstream>
 #include <algorithm>
 #include <cmath>
 #include <glm/gtc/constants.hpp>
+#include <ImfRgbaFile.h>
 
 namespace skies {
 
 Panorama::Panorama(int width, int height) : m_Width(width), m_Height(height), m_Pixels(size_t(width) * height) {}
 
+static Panorama FromBoxes(const std::filesystem::path& path) {
+    std::ifstream file(path, std::ios::binary);
+    LightBoxes lights;
+    engine::ReadRecord({std::string(std::istreambuf_iterator<char>(file), {}), path.string()}, engine::FieldValue::Of(lights));
+    return Draw(lights, 512, 256);
+}
+
 Panorama Panorama::Load(const std::filesystem::path& path) {
+    if (path.extension() == ".xml") return FromBoxes(path);
     constexpr float brightest = 60;   // a bare sun would leave sparks in every blurred level
     Imf::RgbaInputFile file(path.c_str());
     auto window = file.dataWindow();
@@ -50,4 +59,4 @@ Panorama Panorama::Halved() const {
     return half;
 }
 
-}
+} // namespace skies

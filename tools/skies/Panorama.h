@@ -1,5 +1,4 @@
 #pragma once
-
 #include <filesystem>
 #include <glm/glm.hpp>
 #include <vector>
@@ -11,7 +10,7 @@ class Panorama {
 public:
     Panorama(int width, int height);
 
-    /// Reads an OpenEXR file; throws if it cannot.
+    /// Reads a photograph (.exr) or draws a list of lamps (.xml, see LightBoxes); throws if it cannot.
     static Panorama Load(const std::filesystem::path& path);
 
     int width() const { return m_Width; }
@@ -32,4 +31,4 @@ private:
     std::vector<glm::vec3> m_Pixels;
 };
 
-}
+} // namespace skies

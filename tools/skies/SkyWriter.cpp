@@ -1,5 +1,4 @@
 #include "tools/skies/SkyWriter.h"
-
 #include <algorithm>
 #include <cmath>
 #include <fstream>
@@ -17,9 +16,7 @@ static std::vector<uint16_t> HalfFloats(const Panorama& picture) {
     for (int y = 0; y < picture.height(); ++y) {
         for (int x = 0; x < picture.width(); ++x) {
             glm::vec3 colour = picture.At(x, y);
-            for (float channel : {colour.r, colour.g, colour.b, 1.f}) {
-                values.push_back(glm::packHalf1x16(channel));
-            }
+            for (float channel : {colour.r, colour.g, colour.b, 1.f}) values.push_back(glm::packHalf1x16(channel));
         }
     }
     return values;
@@ -53,15 +50,13 @@ struct Ray {
     float share;
 };
 
-}
+} // namespace
 
 static std::vector<Ray> RaysOf(const Panorama& picture) {
     std::vector<Ray> rays;
-    for (int y = 0; y < picture.height(); ++y) {
-        for (int x = 0; x < picture.width(); ++x) {
+    for (int y = 0; y < picture.height(); ++y)
+        for (int x = 0; x < picture.width(); ++x)
             rays.push_back({picture.DirectionOf(x, y), picture.At(x, y) * picture.Share(y), picture.Share(y)});
-        }
-    }
     return rays;
 }
 
@@ -104,11 +99,8 @@ static std::array<SkyFile::Colour, 9> DiffuseOf(const Panorama& picture) {
             glm::vec3 d = picture.DirectionOf(x, y);
             glm::vec3 light = picture.At(x, y) * share;
             const float shapes[] = {1, d.y, d.z, d.x, d.x * d.y, d.y * d.z, 3 * d.z * d.z - 1, d.x * d.z, d.x * d.x - d.y * d.y};
-            for (size_t i = 0; i < diffuse.size(); ++i) {
-                for (int channel = 0; channel < 3; ++channel) {
-                    diffuse[i][size_t(channel)] += light[channel] * shapes[i] * weights[i];
-                }
-            }
+            for (size_t i = 0; i < diffuse.size(); ++i)
+                for (int channel = 0; channel < 3; ++channel) diffuse[i][size_t(channel)] += light[channel] * shapes[i] * weights[i];
         }
     }
     return diffuse;
@@ -157,9 +149,7 @@ SkyFile MakeSky(const Panorama& picture) {
     sky.levels[0] = HalfFloats(picture);
     Panorama coarser = picture;
     for (int level = 1; level < SkyFile::levelCount; ++level) {
-        if (coarser.width() > 128) {
-            coarser = coarser.Halved();
-        }
+        if (coarser.width() > 128) coarser = coarser.Halved();
         float roughness = float(level) / float(SkyFile::levelCount - 1);
         sky.levels[size_t(level)] = HalfFloats(Blurred(coarser, sky.Width(level), sky.Height(level), roughness));
     }
@@ -168,15 +158,11 @@ SkyFile MakeSky(const Panorama& picture) {
 
 void WriteSky(const std::filesystem::path& picture, const std::filesystem::path& out) {
     std::vector<std::byte> bytes = MakeSky(Panorama::Load(picture)).Write();
-    if (out.has_parent_path()) {
-        std::filesystem::create_directories(out.parent_path());
-    }
+    if (out.has_parent_path()) std::filesystem::create_directories(out.parent_path());
     std::ofstream file(out, std::ios::binary);
     file.write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
     file.close();
-    if (!file) {
-        throw std::runtime_error("cannot write " + out.string());
-    }
+    if (!file) throw std::runtime_error("cannot write " + out.string());
 }
 
-}
+} // namespace skies

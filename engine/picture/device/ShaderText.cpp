@@ -10,26 +10,35 @@ namespace {
 
 class ShaderReader {
 public:
+    using Open = std::function<std::string(std::string_view name)>;
+    explicit ShaderReader(const Open& open) : m_Open(open) {}
+
     ShaderText Read(std::string_view text) {
+        ReadLines(text);
+        if (m_Text.fragment.empty()) Complain("the part fragment is missing");
+        m_Text.vertex = m_Text.vertex.empty() ? "" : m_Both + m_Text.vertex;
+        m_Text.fragment = m_Both + m_Text.fragment;
+        return std::move(m_Text);
+    }
+
+private:
+    void ReadLines(std::string_view text) {
         std::string* part = nullptr;
         for (const std::string_view line : Split(text, '\n')) {
             ++m_Line;
             if (line.starts_with("--- ")) {
                 const std::string_view name = Trim(line.substr(4));
-                part = name == "vertex" ? &m_Text.vertex : name == "fragment" ? &m_Text.fragment : nullptr;
+                part = name == "vertex" ? &m_Text.vertex : name == "fragment" ? &m_Text.fragment : name == "both" ? &m_Both : nullptr;
                 if (!part) Complain("there is no part " + std::string(name));
-                *part = "#line " + std::to_string(m_Line + 1) + "\n";
+                *part += "#line " + std::to_string(m_Line + 1) + "\n";
             } else if (part) {
                 part->append(line).append("\n");
             } else if (const auto words = Words(line.substr(0, line.find("//"))); !words.empty()) {
                 Statement(words);
             }
         }
-        if (m_Text.fragment.empty()) Complain("the part fragment is missing");
-        return std::move(m_Text);
     }
 
-private:
     [[noreturn]] void Complain(const std::string& what) const { throw std::runtime_error("line " + std::to_string(m_Line) + ": " + what); }
 
     template <class T, size_t N> T Choose(std::string_view word, const std::array<std::string_view, N>& choices) const {
@@ -46,7 +55,13 @@ private:
             return;
         }
         if (words.size() < 2) Complain(std::string(what) + " needs a value");
-        if (what == "queue") {
+        if (what == "uses") {
+            const std::string used = m_Open ? m_Open(words[1]) : "";
+            if (used.empty()) Complain("there is no " + std::string(words[1]));
+            const int line = std::exchange(m_Line, 0);
+            ReadLines(used);
+            m_Line = line;
+        } else if (what == "queue") {
             if (!ParseNumber(words[1], m_Text.queue)) Complain("the queue is no number");
         } else if (what == "blend") {
             m_Text.blend = Choose<ShaderText::Blend, 4>(words[1], {"none", "alpha", "add", "multiply"});
@@ -82,14 +97,18 @@ private:
         m_Text.properties.push_back(std::move(property));
     }
 
+    const Open& m_Open;
     ShaderText m_Text;
+    std::string m_Both;
     int m_Line = 0;
     size_t m_Numbers = 0, m_Matrices = 0, m_Textures = 0;
 };
 
 } // namespace
 
-ShaderText ShaderText::Read(std::string_view text) { return ShaderReader().Read(text); }
+ShaderText ShaderText::Read(std::string_view text, const std::function<std::string(std::string_view name)>& open) {
+    return ShaderReader(open).Read(text);
+}
 
 std::string ShaderText::Header(uint32_t variant) const {
     using Kind = ShaderProperty::Kind;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/values/NameId.h"
 #include "engine/values/Vectors.h"
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -25,6 +26,7 @@ struct ShaderProperty {
 ///     depth read                        write, read, none
 ///     keywords STRIPES WET              independent switches
 ///     number _Roughness 0.4             also: colour _Color #ffffff, vector _Wind 1 0 0 0, matrix, texture _MainTex white
+///     uses Course/Air                   the same of `Course/Air.glsl`; its code, after `--- both`, stands before that of both parts
 ///     --- vertex                        GLSL; `content/shaders/Common.glsl` stands before it
 ///     --- fragment
 ///
@@ -43,8 +45,8 @@ struct ShaderText {
     std::vector<ShaderProperty> properties;
     std::string vertex, fragment;
 
-    /// Throws `std::runtime_error` with the line of a mistake.
-    static ShaderText Read(std::string_view text);
+    /// Throws `std::runtime_error` with the line of a mistake. `open` gives the text of what the shader uses, by its name.
+    static ShaderText Read(std::string_view text, const std::function<std::string(std::string_view name)>& open = {});
     /// What stands before the code of both parts: names of the properties and the set keywords.
     std::string Header(uint32_t variant) const;
 };

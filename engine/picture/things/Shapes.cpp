@@ -4,7 +4,32 @@
 
 namespace engine {
 
+/// One unit wide, with sides of their own for the light.
+static Ref<Object> MakeBox() {
+    const auto box = NewAsset<Mesh>();
+    std::vector<Vector3> vertices, normals;
+    std::vector<Vector2> uvs;
+    std::vector<uint32_t> corners;
+    for (const Vector3& out : {Right, -Right, Up, -Up, Forward, -Forward}) {
+        const Vector3 up = out.y != 0 ? Forward : Up, right = glm::cross(up, -out);
+        const auto first = uint32_t(vertices.size());
+        for (const Vector2& corner : {Vector2(0, 0), Vector2(0, 1), Vector2(1, 1), Vector2(1, 0)}) {
+            vertices.push_back((out + right * (corner.x * 2 - 1) + up * (corner.y * 2 - 1)) * 0.5f);
+            normals.push_back(out);
+            uvs.push_back(corner);
+        }
+        for (const uint32_t corner : {0, 1, 2, 0, 2, 3}) corners.push_back(first + corner);
+    }
+    box->vertices(std::move(vertices));
+    box->normals(std::move(normals));
+    box->uvs(std::move(uvs));
+    box->triangles(std::move(corners));
+    box->RecalculateBounds();
+    return box;
+}
+
 void AddPackagedShapes() {
+    PackagedResources().AddMade("shapes/box", MakeBox);
     PackagedResources().AddMade("shapes/floor", []() -> Ref<Object> {
         const auto floor = NewAsset<Mesh>();
         floor->vertices({{-15, 0, -15}, {-15, 0, 15}, {15, 0, 15}, {15, 0, -15}});

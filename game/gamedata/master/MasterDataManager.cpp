@@ -112,14 +112,15 @@ std::shared_ptr<AsyncProgress> MasterDataManager::LoadAndCacheMasters() {
 
 FrameTask MasterDataManager::Load(std::shared_ptr<AsyncProgressSender> sender) {
     std::vector<Ref<BaseMaster>> rows;
+    std::set<std::string> ids;
     const auto take = [&](const std::vector<Ref<BaseMaster>>& loaded) {
         for (const Ref<BaseMaster>& row : loaded)
-            if (row) rows.push_back(CopyOfRow(row));
+            if (row && ids.insert(row->id()).second) rows.push_back(CopyOfRow(row));
     };
     // The end is reached only when the rows can be read.
     const auto show = [&](const AsyncProgressSender& load) { sender->progress(std::min(load.progress(), 0.99f)); };
-    co_await AssetListManager::masterData->LoadAllDataAsync(take,
-                                                            [&](AsyncProgressSender& load) { load.onProgressUpdate.push_back(show); });
+    co_await AssetListManager::masterData->LoadAllSmallDataAsync(take,
+                                                                 [&](AsyncProgressSender& load) { load.onProgressUpdate.push_back(show); });
     AssetListManager::masterData->ClearCache();
     SetRows(rows);
     sender->progress(1);
@@ -149,6 +150,10 @@ Ref<TutorialUserMaster> MasterDataManager::tutorialUser() { return masters->tuto
 Ref<AdRewardMaster> MasterDataManager::adReward() { return masters->adReward; }
 Ref<ConfigMaster> MasterDataManager::config() { return masters->config; }
 bool MasterDataManager::isLoadCompletedMasters() { return masters->isComplete; }
+bool MasterDataManager::isPlayable() {
+    return cars().Length() > 0 && agents().Length() > 0 && performances().Length() > 0 && stageParents().Length() > 0 &&
+           stages().Length() > 0;
+}
 
 } // namespace game
 

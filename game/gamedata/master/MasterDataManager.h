@@ -122,6 +122,8 @@ public:
     static Ref<ConfigMaster> config();
 
     static bool isLoadCompletedMasters();
+    /// The rows are there without which no game can begin.
+    static bool isPlayable();
 
     /// Loads everything in the background, on the manager's own object.
     static std::shared_ptr<AsyncProgress> LoadAndCacheMasters();

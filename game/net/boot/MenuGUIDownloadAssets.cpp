@@ -5,6 +5,7 @@
 #include "engine/interface/text/Label.h"
 #include "engine/values/Numbers.h"
 #include "game/assets/AssetListNetwork.h"
+#include "game/assets/AssetListUtility.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/foundation/ScreenSettings.h"
 #include "game/gamedata/master/MasterDataManager.h"
@@ -64,8 +65,15 @@ FrameTask MenuGUIDownloadAssets::DownloadLogic() {
     MasterDataManager::ClearAllLoadedMasters();
     std::string assetAdress;
     co_await StartSession(assetAdress);
-    co_await DownloadAssets(assetAdress);
-    co_await LoadMasters();
+    for (bool isMended = false;;) {
+        co_await DownloadAssets(assetAdress);
+        AssetListUtility::TakeDiscarded();                    // those are here again
+        co_await LoadMasters();
+        const bool isDamaged = AssetListUtility::TakeDiscarded() && !std::exchange(isMended, true);
+        if (!isDamaged && MasterDataManager::isPlayable()) break;
+        if (!isDamaged) co_await ApiDialogs::ShowErrorDialog();
+        MasterDataManager::ClearAllLoadedMasters();
+    }
     co_await EndDownloadLogic();
 }
 

@@ -212,10 +212,12 @@ TEST_F(AssetTest, BrokenBundlesAreNone) {
     std::string changed = whole;
     changed[changed.find("changed byte")] = 'C';
     const auto bundle = Bundle::Open(changed);
-    ASSERT_TRUE(bundle);
+    ASSERT_TRUE(bundle && !bundle->isDamaged());
     TakeLog();
     const auto blue = Wait(bundle->Load<Paint>("Blue"));
     EXPECT_TRUE(blue->done() && !blue->asset());
+    EXPECT_TRUE(bundle->isDamaged());
+    for (const LogEntry& entry : TakeLog()) EXPECT_NE(entry.kind, LogKind::Exception) << "the game did nothing wrong";
     EXPECT_EQ(Wait(bundle->Load<Paint>("Red"))->asset()->gloss, 1);
 
     Files::Write(packaged.path / "a b.bundle", whole);

@@ -40,6 +40,21 @@ std::string LongText(size_t length, int seed) {
 
 std::string SaveOfState(int state) { return LongText(size_t(state * 997 % 50'000), state); }
 
+/// While it lives, no file can grow beyond the limit.
+class SmallDisk {
+public:
+    explicit SmallDisk(rlim_t bytes) {
+        signal(SIGXFSZ, SIG_IGN);
+        getrlimit(RLIMIT_FSIZE, &m_Before);
+        const rlimit small{bytes, m_Before.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &small);
+    }
+    ~SmallDisk() { setrlimit(RLIMIT_FSIZE, &m_Before); }
+
+private:
+    rlimit m_Before;
+};
+
 int64_t BytesWrittenSoFar() {
     std::ifstream counts("/proc/self/io");
     std::string name;
@@ -171,19 +186,16 @@ TEST_F(PreferenceStoreTest, FullDiskIsLoggedAndTheNextFlushWrites) {
     store->SetText("save", "old");
     store->Flush();
 
-    rlimit before;
-    getrlimit(RLIMIT_FSIZE, &before);
-    signal(SIGXFSZ, SIG_IGN);
-    const rlimit full{100'000, before.rlim_max};
     TakeLog();
     MuteLog(true);
-    setrlimit(RLIMIT_FSIZE, &full);
-    store->SetText("save", LongText(500'000, 1));
-    store->Flush();
-    store->SetInt("option", 1);
-    store->FlushSoon();
-    store->Flush();
-    setrlimit(RLIMIT_FSIZE, &before);
+    {
+        const SmallDisk disk(100'000);
+        store->SetText("save", LongText(500'000, 1));
+        store->Flush();
+        store->SetInt("option", 1);
+        store->FlushSoon();
+        store->Flush();
+    }
 
     EXPECT_EQ(TakeLog().size(), 3u);
     EXPECT_EQ(store->GetText("save"), LongText(500'000, 1));
@@ -193,6 +205,25 @@ TEST_F(PreferenceStoreTest, FullDiskIsLoggedAndTheNextFlushWrites) {
     store = std::make_unique<PreferenceStore>(path);
     EXPECT_EQ(store->GetText("save"), LongText(500'000, 1));
     EXPECT_EQ(store->GetInt("option"), 1);
+}
+
+TEST_F(PreferenceStoreTest, ManySavesNeedLittleMoreRoomThanOne) {
+    TakeLog();
+    {
+        const SmallDisk disk(600'000);
+        PreferenceStore store(path);
+        for (int i = 1; i <= 60; ++i) {
+            store.SetText("save", LongText(90'000, i));
+            store.Flush();
+        }
+    }
+    EXPECT_TRUE(TakeLog().empty());
+    EXPECT_EQ(Saved(), LongText(90'000, 60));
+
+    // Who has no room at all can play on with what there is.
+    MuteLog(true);
+    const SmallDisk disk(0);
+    EXPECT_EQ(Saved(), LongText(90'000, 60));
 }
 
 TEST_F(PreferenceStoreTest, DamagedOrLostFileIsReplacedByItsCopy) {
@@ -219,6 +250,28 @@ TEST_F(PreferenceStoreTest, DamagedOrLostFileIsReplacedByItsCopy) {
     EXPECT_EQ(Saved(), text) << "empty";
     Files::Delete(path);
     EXPECT_EQ(Saved(), text) << "lost";
+
+    // The head of the file and the definition of its table.
+    MuteLog(true);
+    Save("small");
+    ASSERT_EQ(Saved(), "small");
+    const std::string whole = Files::Read(path);
+    std::vector<size_t> places = {16, 18, 19, 21, 31, 47, 59};
+    for (const char* word : {"preferences", "CREATE", "key", "PRIMARY", "value", "checksum"}) places.push_back(whole.find(word));
+    for (const size_t place : places) {
+        std::string bytes = whole;
+        bytes[place] ^= 4;
+        Files::Write(path, bytes);
+        {
+            PreferenceStore store(path);
+            ASSERT_EQ(store.GetText("save"), "small") << place;
+            store.SetInt("place", int(place));
+            store.Flush();
+        }
+        ASSERT_EQ(PreferenceStore(path).GetInt("place"), int(place));
+        for (const std::string& file : Files::List(folder.path))
+            if (file.find("damaged") != file.npos) Files::Delete(folder.path / file);
+    }
 
     Files::Write(path, "neither this");
     Files::Write(folder.path / "preferences.db.copy", "nor that");

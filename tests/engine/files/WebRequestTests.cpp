@@ -66,6 +66,39 @@ TEST_F(WebRequestTest, AnswersAndFailures) {
     EXPECT_FALSE(nobody->transportError().empty());
 }
 
+TEST_F(WebRequestTest, NothingSecureLeaksToAPlainAddress) {
+    int heard = 0;
+    LocalServer plain([&](const std::string&) {
+        ++heard;
+        return Page("200 OK", "");
+    });
+    LocalServer secure([&](const std::string&) { return Page("307 So\r\nLocation: " + plain.address("/"), ""); }, LocalServer::Secure::Yes);
+    const TemporaryFolder folder;
+    Files::Write(folder.path / "local.pem", secure.certificate());
+    Transfers().Trust(folder.path / "local.pem");
+    const auto request = WebRequest::Post("https://localhost:" + std::to_string(secure.port()), "token");
+    engine.Frame(1 / 30.);
+    EXPECT_FALSE(request->transportError().empty());
+    EXPECT_EQ(heard, 0);
+}
+
+TEST_F(WebRequestTest, AnswersOfUnknownLengthAreSeenToMove) {
+    LocalServer server([](const std::string&) { return "HTTP/1.1 200 So\r\n\r\n" + std::string(100'000, 'x'); });
+    const auto request = WebRequest::Get(server.address("/"));
+    EXPECT_EQ(request->moved(), 0);
+    engine.Frame(1 / 30.);
+    EXPECT_EQ(request->bytes().size(), 100'000u);
+    EXPECT_GE(request->moved(), 100'000);
+}
+
+TEST_F(WebRequestTest, AnEndlessAnswerIsCutOff) {
+    LocalServer server([](const std::string&) { return Page("200 OK", "so it goes", Transfer::largestAnswer + 1); });
+    const auto request = WebRequest::Get(server.address("/"));
+    engine.Frame(1 / 30.);
+    EXPECT_FALSE(request->transportError().empty());
+    EXPECT_EQ(request->bytes(), "");
+}
+
 TEST_F(WebRequestTest, WhatIsSentArrives) {
     LocalServer server([](const std::string& request) { return Page("200 OK", request); });
     const std::string bytes("a\0b&", 4);

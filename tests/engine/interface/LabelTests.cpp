@@ -48,6 +48,14 @@ TEST_F(Labels, CharacterKIsQuadK) {
     EXPECT_EQ(mesh.back().colour, Colour8(255, 255, 255));
 }
 
+TEST_F(Labels, LettersLargerThanThePageCostNothing) {
+    Settle();
+    const clock_t began = clock();
+    label->text("<size=9999>峠道夜風車灯走星月雨</size>");
+    EXPECT_EQ(Quads(), std::string(28, '.'));
+    EXPECT_LT(double(clock() - began) / CLOCKS_PER_SEC, 0.25);
+}
+
 TEST_F(Labels, CountsLinesWithoutBeingShown) {
     const float line = label->preferredHeight();
     EXPECT_NEAR(line, 58, 3);

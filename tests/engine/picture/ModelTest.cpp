@@ -8,7 +8,7 @@
 namespace engine {
 
 // One triangle at the left of a car, seen from the left, on a node that is turned and moved.
-static std::string SmallModel(const std::string& material) {
+static std::string SmallModel(const std::string& material, const std::function<void(tinygltf::Model&)>& change = {}) {
     tinygltf::Model model;
     const float positions[] = {1, 0, 0, 1, 0, -1, 1, 1, 0};
     model.buffers.resize(1);
@@ -40,6 +40,7 @@ static std::string SmallModel(const std::string& material) {
     model.scenes[0].nodes = {0};
     model.defaultScene = 0;
     model.asset.version = "2.0";
+    if (change) change(model);
     std::stringstream bytes;
     tinygltf::TinyGLTF().WriteGltfSceneToStream(&model, bytes, false, true);
     return bytes.str();
@@ -68,6 +69,21 @@ TEST_F(Models, BecomeObjectsWithOurAxesAndMaterials) {
     EXPECT_EQ(made->Get<float>("_Roughness"), 0.25f);
     EXPECT_THROW(LoadModel("small", SmallModel("Chrome").substr(0, 200)), std::runtime_error);
     EXPECT_THROW(LoadModel("small", "no model"), std::runtime_error);
+}
+
+TEST_F(Models, FilesThatMakeNoSenseAreRefused) {
+    const std::function<void(tinygltf::Model&)> mistakes[] = {
+        [](auto& model) { model.nodes[1].children = {0}; },
+        [](auto& model) { model.nodes[0].children = {7}; },
+        [](auto& model) { model.nodes[1].mesh = 1; },
+        [](auto& model) { model.meshes[0].primitives[0].material = 1; },
+        [](auto& model) { model.meshes[0].primitives[0].indices = 1; },
+        [](auto& model) { model.accessors[0].bufferView = 1; },
+        [](auto& model) { model.accessors[0].count = 4; },
+        [](auto& model) { model.accessors[0].count = size_t(1) << 31; },
+        [](auto& model) { model.accessors[0].byteOffset = 1 << 30; },
+    };
+    for (const auto& mistake : mistakes) EXPECT_ANY_THROW(LoadModel("small", SmallModel("Chrome", mistake))) << &mistake - mistakes;
 }
 
 TEST_F(Models, EveryPackagedMaterialCanBeMade) {

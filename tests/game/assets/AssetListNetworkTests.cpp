@@ -1,6 +1,6 @@
 #include "engine/assets/BundleWriter.h"
 #include "engine/files/Files.h"
-#include "game/assets/AssetListDependencies.h"
+#include "game/assets/AssetList.h"
 #include "game/assets/AssetListNetwork.h"
 #include "game/foundation/ScreenSettings.h"
 #include "tests/game/assets/AssetServer.h"
@@ -18,7 +18,7 @@ const std::string listFile = "AssetDependencies.txt";
 class AssetListNetworkTest : public ContentTest {
 protected:
     AssetListNetworkTest() {
-        for (const char* name : {"a", "b", "cars/c"}) server.Offer(name, WareBundle(name, 1), 1);
+        for (const char* name : {"a", "b", "cars/c"}) server.Offer(name, WareBundle(name, 1));
     }
     void SetUp() override { MuteLog(true); }
     void TearDown() override { MuteLog(false); }
@@ -59,8 +59,8 @@ TEST_F(AssetListNetworkTest, OnlyWhatDiffersIsFetched) {
     EXPECT_EQ(Stored("cars/c"), WareBundle("cars/c", 1));
     EXPECT_EQ(DownloadAnew(), Names{listFile});
 
-    server.Offer("0new", WareBundle("0new", 1), 1);
-    server.Offer("b", WareBundle("b", 2), 2);
+    server.Offer("0new", WareBundle("0new", 1));
+    server.Offer("b", WareBundle("b", 2));
     server.Withdraw("a");
     Files::Delete(StoredFile("cars/c"));
     EXPECT_EQ(DownloadAnew(), (Names{listFile, "0new", "b", "cars/c"}));
@@ -74,7 +74,7 @@ TEST_F(AssetListNetworkTest, NewContentIsKnownAfterASecondDownload) {
     ASSERT_TRUE(Download(run));
     EXPECT_TRUE(run.Finish(AssetListDependencies::LoadDependenciesList()));
     EXPECT_EQ(AssetListDependencies::GetAllAssetBundles("").size(), 3u);
-    server.Offer("new", WareBundle("new", 1), 1);
+    server.Offer("new", WareBundle("new", 1));
     ASSERT_TRUE(Download(run));
     EXPECT_TRUE(run.Finish(AssetListDependencies::LoadDependenciesList()));
     EXPECT_EQ(AssetListDependencies::GetAllAssetBundles("").size(), 4u);
@@ -82,10 +82,10 @@ TEST_F(AssetListNetworkTest, NewContentIsKnownAfterASecondDownload) {
 
 TEST_F(AssetListNetworkTest, GarbageIsNeverTakenForContent) {
     DownloadAnew();
-    server.Offer("b", WareBundle("b", 2), 2);
+    server.Offer("b", WareBundle("b", 2));
     const std::string page = "<html>Please log in</html>", bundle = WareBundle("b", 2), list = R"([{"bs":"b","cr":"2"}, {"bs":)";
     const std::string cut = AssetServer::Page(bundle).substr(0, AssetServer::Page(bundle).size() - 40);
-    server.Spoil(listFile, {AssetServer::Page(page), AssetServer::Page(""), AssetServer::Page(list), AssetServer::Page("Sorry", 500)});
+    server.Spoil(listFile, {AssetServer::Page(page), AssetServer::Page("[]"), AssetServer::Page(list), AssetServer::Page("Sorry", 500)});
     server.Spoil("b", {AssetServer::Page(page), cut, AssetServer::Page(bundle.substr(0, bundle.size() / 2)), AssetServer::Page("", 404)});
     EXPECT_EQ(DownloadAnew(), (Names{listFile, listFile, listFile, listFile, listFile, "b", "b", "b", "b", "b"}));
     EXPECT_EQ(Stored("a"), WareBundle("a", 1));
@@ -94,10 +94,10 @@ TEST_F(AssetListNetworkTest, GarbageIsNeverTakenForContent) {
 
 TEST_F(AssetListNetworkTest, NamesNeverLeaveTheStore) {
     Files::Write(device.path / "save", "precious");
-    server.list(
-        R"([{"bs":"../../save","cr":"1"}, {"bs":"a","cr":"1"}, {"bs":"/tmp/x","cr":"1"}, {"bs":"AssetDependencies.txt","cr":"1"}])");
+    const std::string a = R"({"bs":"a","cr":")" + std::to_string(Bundle::Sum(WareBundle("a", 1))) + "\"}";
+    server.list("[" + a + R"(, {"bs":"../../save","cr":"1"}, {"bs":"/tmp/x","cr":"1"}, {"bs":"AssetDependencies.txt","cr":"1"}])");
     EXPECT_EQ(DownloadAnew(), (Names{listFile, "a"}));
-    server.list(R"([{"bs":"a","cr":"1"}])");                  // now the others seem to be gone
+    server.list("[" + a + "]");                               // now the others seem to be gone
     EXPECT_EQ(DownloadAnew(), Names{listFile});
     EXPECT_EQ(Files::Read(device.path / "save"), "precious");
 }
@@ -128,38 +128,69 @@ TEST_F(AssetListNetworkTest, AStalledTransferBeginsAgain) {
     EXPECT_TRUE(ScreenSettings::isEnabledSleep());
 }
 
-TEST_F(AssetListNetworkTest, AnInterruptedDownloadGoesOnAtTheNextStart) {
-    for (int i = 10; i < 60; ++i) server.Offer("z" + std::to_string(i), WareBundle("z", i), 1);
-    {
+TEST_F(AssetListNetworkTest, NoInterruptionForgetsWhatHasArrived) {
+    for (int i = 10; i < 97; ++i) server.Offer("z" + std::to_string(i), WareBundle("z", i));
+    for (const int bundles : {40, 45}) {                      // of 90: each run notes its first 31
         ContentRun run(device.path);
-        server.Spoil("z46", {""});                            // stands still
-        DownloadUpTo(run, 40);
+        server.Spoil("z" + std::to_string(bundles == 40 ? 46 : 82), {""});      // stands still
+        DownloadUpTo(run, bundles);
     }                                                         // killed
     const Names asked = DownloadAnew();
     const std::set<std::string> rest(asked.begin(), asked.end());         // the killed game's last wishes may come in late
-    EXPECT_EQ(rest.size(), 1u + 53 - 31);
-    EXPECT_EQ(*std::next(rest.begin()), "z38");
+    EXPECT_EQ(rest.size(), 1u + 90 - 2 * 31);
 
-    server.Offer("b", WareBundle("b", 2), 2);
-    server.Offer("c", WareBundle("c", 2), 2);
+    server.Offer("b", WareBundle("b", 2));
+    server.Offer("c", WareBundle("c", 2));
     {
         ContentRun run(device.path);
         server.Spoil("c", {""});
         DownloadUpTo(run, 2);
         AssetListNetwork::SaveDownloadProcess();              // the player leaves the game
-        EXPECT_EQ(AssetListDependencies::ToDictionary(Stored(listFile)).Find("b")->crc, 1u);
     }
-    DownloadAnew();
+    EXPECT_EQ(DownloadAnew(), (Names{listFile, "c"}));
     EXPECT_EQ(Stored("b"), WareBundle("b", 2));
     EXPECT_EQ(Stored("c"), WareBundle("c", 2));
     EXPECT_EQ(DownloadAnew(), Names{listFile});
 }
 
+TEST_F(AssetListNetworkTest, AWrongBundleIsFetchedOnceMore) {
+    server.Spoil("b", {AssetServer::Page(WareBundle("a", 1))});
+    EXPECT_EQ(DownloadAnew(), (Names{listFile, "a", "b", "b", "cars/c"}));
+    EXPECT_EQ(Stored("b"), WareBundle("b", 1));
+
+    // One that is no other the second time is what the server has, and a list may count its sums in a way of its own.
+    server.ListSum("b", 1);
+    EXPECT_EQ(DownloadAnew(), (Names{listFile, "b", "b"}));
+    for (const char* name : {"a", "b", "cars/c"}) server.ListSum(name, 2);
+    EXPECT_EQ(DownloadAnew(), (Names{listFile, "a", "a", "b", "cars/c"}));
+    EXPECT_EQ(DownloadAnew(), Names{listFile});
+}
+
+TEST_F(AssetListNetworkTest, WhatIsDamagedOnTheDeviceIsFetchedAgain) {
+    BundleWriter writer;
+    writer.Add("c", "SoundClip", ".ogg", "not packed, so that a changed byte shows only in its sum");
+    server.Offer("cars/c", writer.Bytes());
+    DownloadAnew();
+    std::string damaged = writer.Bytes();
+    damaged[damaged.find("changed")] = 'C';
+    Store("a", "");                                           // lost with the disk's last words
+    Store("b", WareBundle("a", 1));                           // in the place of another
+    Store("cars/c", damaged);
+    {
+        ContentRun run(device.path);
+        for (const char* name : {"a", "b"}) EXPECT_FALSE(run.Load<Ware>("{0}", name)) << name;
+        EXPECT_FALSE(run.Load<Asset>("cars/{0}", "c"));
+        EXPECT_TRUE(AssetListUtility::TakeDiscarded());
+    }
+    EXPECT_EQ(DownloadAnew(), (Names{listFile, "a", "b", "cars/c"}));
+}
+
+
 TEST_F(AssetListNetworkTest, AKilledGameLeavesNoHalfBundle) {
     BundleWriter writer;
     writer.Add("sound", "SoundClip", ".ogg", std::string(1 << 20, 'x'));
     const std::string large = writer.Bytes();
-    for (int i = 10; i < 40; ++i) server.Offer("z" + std::to_string(i), large, 1);
+    for (int i = 10; i < 40; ++i) server.Offer("z" + std::to_string(i), large);
     size_t arrived = 0;
     for (int milliseconds = 100; milliseconds < 400; milliseconds += 50) {
         const pid_t game = fork();
@@ -195,11 +226,11 @@ TEST_F(AssetListNetworkTest, ADownloadThatEndsWithItsSceneLeavesNothingBehind) {
     EXPECT_TRUE(Download(run));
 }
 
-TEST_F(AssetListNetworkTest, AFullDiskIsAFailedTry) {
+TEST_F(AssetListNetworkTest, AFullDiskIsToldAsSuch) {
     ContentRun run(device.path);
     Files::Write(StoredFile("cars"), "in the way of a folder");
     int dialogs = 0;
-    AssetListNetwork::errorDialog([&]() -> FrameTask {
+    AssetListNetwork::diskDialog([&]() -> FrameTask {
         ++dialogs;
         Files::Delete(StoredFile("cars"));
         co_return;
@@ -207,4 +238,5 @@ TEST_F(AssetListNetworkTest, AFullDiskIsAFailedTry) {
     EXPECT_TRUE(Download(run));
     EXPECT_EQ(dialogs, 1);
     EXPECT_EQ(Stored("cars/c"), WareBundle("cars/c", 1));
+    EXPECT_EQ(server.TakeAsked().size(), 4u) << "nothing is fetched a second time";
 }

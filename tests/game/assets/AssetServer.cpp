@@ -7,17 +7,21 @@ static const std::string listName = "AssetDependencies.txt";
 
 AssetServer::AssetServer() : m_Server([this](const std::string& request) { return Answer(request); }) {}
 
-void AssetServer::Offer(const std::string& bundle, const std::string& bytes, uint32_t crc) {
+void AssetServer::Offer(const std::string& bundle, const std::string& bytes) {
     Change([&] {
         m_Bundles[bundle] = bytes;
-        m_Crcs[bundle] = crc;
+        m_Sums[bundle] = engine::Bundle::Sum(bytes);
     });
+}
+
+void AssetServer::ListSum(const std::string& bundle, uint32_t sum) {
+    Change([&] { m_Sums[bundle] = sum; });
 }
 
 void AssetServer::Withdraw(const std::string& bundle) {
     Change([&] {
         m_Bundles.erase(bundle);
-        m_Crcs.erase(bundle);
+        m_Sums.erase(bundle);
     });
 }
 
@@ -49,7 +53,7 @@ std::string AssetServer::Answer(const std::string& request) {
     }
     if (path == listName) {
         BundleList bundles;
-        for (const auto& [name, crc] : m_Crcs) bundles.Put(name, {{}, crc});
+        for (const auto& [name, sum] : m_Sums) bundles.Put(name, {{}, sum});
         return Page(m_List.empty() ? AssetListDependencies::ToJson(bundles) : m_List);
     }
     const auto found = m_Bundles.find(path);

@@ -9,8 +9,10 @@ public:
     AssetServer();
 
     std::string address() const { return m_Server.address(""); }
-    void Offer(const std::string& bundle, const std::string& bytes, uint32_t crc);
+    void Offer(const std::string& bundle, const std::string& bytes);
     void Withdraw(const std::string& bundle);
+    /// The list gives this in place of the bundle's own sum.
+    void ListSum(const std::string& bundle, uint32_t sum);
 
     /// Takes the place of the list of all bundles on offer.
     void list(std::string text) {
@@ -32,7 +34,7 @@ private:
 
     std::mutex m_Mutex;                                       // guards what follows
     std::map<std::string, std::string> m_Bundles;
-    std::map<std::string, uint32_t> m_Crcs;
+    std::map<std::string, uint32_t> m_Sums;
     std::string m_List;
     std::map<std::string, std::vector<std::string>> m_Spoilt;
     std::vector<std::string> m_Asked;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/assets/Asset.h"
 #include "engine/run/FullEngine.h"
-#include "game/assets/BundleList.h"
+#include "game/assets/AssetList.h"
 #include "game/foundation/Game.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include <gtest/gtest.h>
@@ -26,6 +26,12 @@ public:
     void Frames(int count);
     /// Runs the task to its end, at most for so many frames.
     bool Finish(FrameTask task, int frames = 1000);
+    /// None when the device has no such asset.
+    template <class T> Ref<T> Load(const char* pattern, std::string_view id) {
+        const auto requiest = AssetList<T>(pattern).GetDataAsync(id);
+        for (int i = 0; i < 100 && requiest->keepWaiting(); ++i) Frames(1);
+        return requiest->asset();
+    }
 
     FullEngine engine;
 };

@@ -17,7 +17,7 @@ TEST_F(MasterDownload, TheFirstStartFetchesAllRowsOfTheGame) {
     for (const MasterTables::Row& row : tables.rows()) {
         BundleWriter bundle;
         bundle.Add(row.id, row.className, ".json", row.record);
-        server.Offer("masterdatas/" + Lower(row.id), bundle.Bytes(), 1);
+        server.Offer("masterdatas/" + Lower(row.id), bundle.Bytes());
     }
     NewObject("masters")->Add<MasterDataManager>();
 

@@ -4,7 +4,7 @@
 #include "game/ui/base/InputBlock.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/screens/MenuGUICommons.h"
-#include "tests/game/ui/MenuRun.h"
+#include "tests/game/ui/MenuTest.h"
 
 static int LitTab() {
     for (int tab = 0; tab < 6; ++tab)

@@ -8,7 +8,7 @@
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
-#include "tests/game/ui/MenuRun.h"
+#include "tests/game/ui/MenuTest.h"
 
 template <class T = SceneObject> static Ref<T> Make(const char* name) {
     const auto object = Instantiate(PackagedResources().Get<SceneObject>(name));

@@ -2,7 +2,7 @@
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
-#include "tests/game/ui/MenuRun.h"
+#include "tests/game/ui/MenuTest.h"
 
 using Keys = std::vector<std::string>;
 

@@ -1,9 +1,7 @@
-#include <gtest/gtest.h>
-
-#include <fstream>
-#include <nlohmann/json.hpp>
-
 #include "tools/models/CarDescription.h"
+#include <fstream>
+#include <gtest/gtest.h>
+#include <nlohmann/json.hpp>
 
 namespace models {
 
@@ -52,4 +50,4 @@ TEST(CarDescriptionTest, MistakesAreToldWithTheirPlace) {
     std::filesystem::remove(path);
 }
 
-}
+} // namespace models

@@ -1,11 +1,9 @@
-#include <gtest/gtest.h>
-#include <tiny_gltf.h>
-
-#include <cmath>
-#include <set>
-
 #include "tools/models/CarBuilder.h"
 #include "tools/models/GlbWriter.h"
+#include <cmath>
+#include <gtest/gtest.h>
+#include <set>
+#include <tiny_gltf.h>
 
 namespace models {
 
@@ -20,11 +18,8 @@ protected:
     }
 
     static const Node& Find(const Model& model, const std::string& name) {
-        for (const Node& node : model.nodes) {
-            if (node.name == name) {
-                return node;
-            }
-        }
+        for (const Node& node : model.nodes)
+            if (node.name == name) return node;
         throw std::runtime_error("no node " + name);
     }
 
@@ -41,12 +36,8 @@ TEST_F(CarModelTest, HasEveryPieceAndAnchorInBothQualities) {
                            "NeonCentre", "LampFL",     "LampFR",      "LampRL",      "LampRR",      "CameraDriver"};
     for (const Model* model : {&s_Show, &s_Race}) {
         std::set<std::string> found;
-        for (const Node& node : model->nodes) {
-            EXPECT_TRUE(found.insert(node.name).second) << node.name << " twice";
-        }
-        for (const char* name : names) {
-            EXPECT_TRUE(found.contains(name)) << name;
-        }
+        for (const Node& node : model->nodes) EXPECT_TRUE(found.insert(node.name).second) << node.name << " twice";
+        for (const char* name : names) EXPECT_TRUE(found.contains(name)) << name;
     }
     EXPECT_LT(s_Show.Triangles(), 50000u);
     EXPECT_LT(s_Race.Triangles(), 12500u);
@@ -60,9 +51,7 @@ TEST_F(CarModelTest, WheelsTurnRoundTheirOwnAxleAndStandOnTheGround) {
             EXPECT_EQ(wheel.position.x > 0, left) << name;
             ASSERT_EQ(wheel.children[0].name, "Tyre");
             float radius = 0;
-            for (glm::vec3 p : wheel.children[0].surfaces[0].positions) {
-                radius = std::max(radius, std::hypot(p.y, p.z));
-            }
+            for (glm::vec3 p : wheel.children[0].surfaces[0].positions) radius = std::max(radius, std::hypot(p.y, p.z));
             EXPECT_NEAR(wheel.position.y, radius, 0.001f) << name;
         }
     }
@@ -94,9 +83,7 @@ TEST_F(CarModelTest, FacesLookOutwardsAndNumbersAreSound) {
 
 TEST_F(CarModelTest, PaintHasItsPlaceOnTheVinyl) {
     for (const Surface& surface : Find(s_Show, "Doors").surfaces) {
-        if (surface.material != Material::Paint) {
-            continue;
-        }
+        if (surface.material != Material::Paint) continue;
         for (size_t i = 0; i < surface.positions.size(); ++i) {
             glm::vec2 at = surface.coordinates[i] * 6.f;
             bool left = surface.positions[i].x > 0;
@@ -138,4 +125,4 @@ TEST_F(CarModelTest, FileReadsBack) {
     std::filesystem::remove_all(path.parent_path());
 }
 
-}
+} // namespace models

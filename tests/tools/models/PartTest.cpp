@@ -1,8 +1,6 @@
-#include <gtest/gtest.h>
-
-#include <cmath>
-
 #include "tools/models/PartBuilder.h"
+#include <cmath>
+#include <gtest/gtest.h>
 
 namespace models {
 
@@ -16,11 +14,8 @@ TEST(PartTest, EveryPartIsOneNodeAtItsAnchor) {
         ASSERT_EQ(model.nodes.size(), 1u) << part.name;
         EXPECT_EQ(model.nodes[0].name, Name(part.piece));
         EXPECT_GT(model.Triangles(), 50u) << part.name;
-        for (const Surface& surface : model.nodes[0].surfaces) {
-            for (glm::vec3 p : surface.positions) {
-                ASSERT_LT(glm::length(p), 1.1f) << part.name;
-            }
-        }
+        for (const Surface& surface : model.nodes[0].surfaces)
+            for (glm::vec3 p : surface.positions) ASSERT_LT(glm::length(p), 1.1f) << part.name;
         ++count;
     }
     EXPECT_GE(count, 12);
@@ -53,4 +48,4 @@ TEST(PartTest, ARimReplacesTheCarsOwnAndTakesItsSize) {
     EXPECT_NEAR(outermost, -0.1f, 0.01f);   // the right wheel's face looks to the right
 }
 
-}
+} // namespace models

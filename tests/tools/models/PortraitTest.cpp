@@ -1,17 +1,14 @@
-#include <gtest/gtest.h>
-
 #include "engine/picture/device/Pixels.h"
 #include "tools/models/Portrait.h"
 #include "tools/skies/SkyWriter.h"
+#include <gtest/gtest.h>
 
 namespace models {
 
 /// A part fills its picture without touching the edge, and what faces the camera is lit.
 TEST(PortraitTest, ShowsAllOfAPartInTheLight) {
     skies::Panorama white(64, 32);
-    for (int i = 0; i < 64 * 32; ++i) {
-        white.At(i % 64, i / 64) = glm::vec3(1);
-    }
+    for (int i = 0; i < 64 * 32; ++i) white.At(i % 64, i / 64) = glm::vec3(1);
     const engine::SkyFile sky = skies::MakeSky(white);
     for (const char* part : {"WH_00000001", "RS_00000004", "EX_00000002", "RO_00000001"}) {
         const std::string file = std::string("content/models/parts/PRT_COMMON_") + part + ".json";
@@ -39,4 +36,4 @@ TEST(PortraitTest, ShowsAllOfAPartInTheLight) {
     }
 }
 
-}
+} // namespace models

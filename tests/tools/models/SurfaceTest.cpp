@@ -1,10 +1,8 @@
-#include <gtest/gtest.h>
-
-#include <map>
-
 #include "tools/models/Contour.h"
 #include "tools/models/Cutting.h"
 #include "tools/models/Simplify.h"
+#include <gtest/gtest.h>
+#include <map>
 
 namespace models {
 
@@ -22,9 +20,7 @@ static int OpenEdges(const Mesh& mesh) {
         }
     }
     int open = 0;
-    for (const auto& [edge, balance] : edges) {
-        open += balance > 0;
-    }
+    for (const auto& [edge, balance] : edges) open += balance > 0;
     return open;
 }
 
@@ -44,22 +40,16 @@ TEST(SurfaceTest, SimplifyKeepsTheShapeClosed) {
     EXPECT_LE(mesh.faces.size(), 300u);
     EXPECT_GT(mesh.faces.size(), 290u);
     EXPECT_EQ(OpenEdges(mesh), 0);
-    for (const Face& face : mesh.faces) {
-        EXPECT_NEAR(ball(mesh.Centre(face)), 0, 0.03f);
-    }
+    for (const Face& face : mesh.faces) EXPECT_NEAR(ball(mesh.Centre(face)), 0, 0.03f);
 }
 
 TEST(SurfaceTest, CutPartsTheFacesAlongALineThatSimplifyKeeps) {
     Mesh mesh = Contour(ball, glm::vec3(-0.6f), glm::vec3(0.6f), 0.05f);
     Field height(mesh.positions.size());
-    for (size_t i = 0; i < height.size(); ++i) {
-        height[i] = mesh.positions[i].y - 0.13f;
-    }
+    for (size_t i = 0; i < height.size(); ++i) height[i] = mesh.positions[i].y - 0.13f;
     Cut(mesh, height, 0, ball);
     EXPECT_EQ(OpenEdges(mesh), 0);
-    for (Face& face : mesh.faces) {
-        face.material = Inside(face, height, 0) ? Material::Glass : Material::Paint;
-    }
+    for (Face& face : mesh.faces) face.material = Inside(face, height, 0) ? Material::Glass : Material::Paint;
     Simplify(mesh, 400);
     for (const Face& face : mesh.faces) {
         for (uint32_t corner : face.corners) {
@@ -69,4 +59,4 @@ TEST(SurfaceTest, CutPartsTheFacesAlongALineThatSimplifyKeeps) {
     }
 }
 
-}
+} // namespace models

@@ -1,9 +1,7 @@
-#include <gtest/gtest.h>
-
+#include "tools/skies/SkyWriter.h"
 #include <cmath>
 #include <glm/gtc/packing.hpp>
-
-#include "tools/skies/SkyWriter.h"
+#include <gtest/gtest.h>
 
 namespace skies {
 
@@ -32,18 +30,13 @@ static Panorama WithLamp(glm::vec3 lamp) {
 
 TEST(SkyTest, EvenLightStaysEven) {
     Panorama picture(64, 32);
-    for (int y = 0; y < picture.height(); ++y) {
-        for (int x = 0; x < picture.width(); ++x) {
-            picture.At(x, y) = {0.25f, 0.5f, 1};
-        }
-    }
+    for (int y = 0; y < picture.height(); ++y)
+        for (int x = 0; x < picture.width(); ++x) picture.At(x, y) = {0.25f, 0.5f, 1};
     SkyFile sky = MakeSky(picture);
     for (glm::vec3 d : {glm::vec3(0, 1, 0), {0, -1, 0}, {1, 0, 0}, {0, 0, -1}, {0.6f, 0, 0.8f}}) {
         EXPECT_NEAR(sky.Diffuse({d.x, d.y, d.z})[0], 0.25f, 0.005f);
         EXPECT_NEAR(sky.Diffuse({d.x, d.y, d.z})[2], 1, 0.02f);
-        for (int level = 0; level < SkyFile::levelCount; ++level) {
-            EXPECT_NEAR(Look(sky, level, d), 0.25f, 0.002f) << level;
-        }
+        for (int level = 0; level < SkyFile::levelCount; ++level) EXPECT_NEAR(Look(sky, level, d), 0.25f, 0.002f) << level;
     }
 }
 
@@ -55,9 +48,8 @@ TEST(SkyTest, ALampIsFoundAndSpreadsWithRoughness) {
     EXPECT_GT(sky.Diffuse({lamp.x, lamp.y, lamp.z})[0], 0.5f + 0.5f * sky.keyColour[0]);
     EXPECT_LT(sky.Diffuse({-lamp.x, -lamp.y, -lamp.z})[0], 0.6f);
     glm::vec3 beside = glm::normalize(lamp + glm::vec3(0, 0, 1));
-    for (int level = 1; level < SkyFile::levelCount; ++level) {
+    for (int level = 1; level < SkyFile::levelCount; ++level)
         EXPECT_LT(Look(sky, level, lamp), Look(sky, level - 1, lamp) + 0.01f) << level;
-    }
     EXPECT_NEAR(Look(sky, 1, beside), 0.5f, 0.05f);
     EXPECT_GT(Look(sky, SkyFile::levelCount - 1, beside), 1);
 }
@@ -80,4 +72,4 @@ TEST(SkyTest, FileReadsBackAndDamageIsNoticed) {
     EXPECT_THROW(SkyFile::Read(bytes), std::runtime_error);
 }
 
-}
+} // namespace skies

@@ -10,6 +10,8 @@
 #include <fstream>
 #include <gtest/gtest.h>
 #include <iterator>
+#include <numeric>
+#include <ogg/ogg.h>
 
 using namespace sounds;
 
@@ -27,6 +29,33 @@ static Wave SineWave(float hz, double seconds, float level) {
     Wave wave(FramesOf(seconds));
     for (size_t i = 0; i < wave.frames(); ++i) wave.left[i] = wave.right[i] = level * std::sin(6.2831853f * hz * float(i) / Wave::rate);
     return wave;
+}
+
+/// The same sound under another number, as a second one in the same file needs it.
+static std::string Renumbered(std::string bytes) {
+    for (size_t place = bytes.find("OggS"); place != bytes.npos; place = bytes.find("OggS", place + 4)) {
+        bytes[place + 14] = 2;
+        ogg_page page;
+        page.header = reinterpret_cast<unsigned char*>(bytes.data() + place);
+        page.header_len = 27 + long(page.header[26]);
+        page.body = page.header + page.header_len;
+        page.body_len = std::accumulate(page.header + 27, page.body, 0L);
+        ogg_page_checksum_set(&page);
+    }
+    return bytes;
+}
+
+// The room for a sound is made for the channels with which it begins.
+TEST(Sounds, FilesWithSeveralSoundsAreRefused) {
+    engine::FullEngine running({});
+    const Wave one = SineWave(440, 0.2, 0.5f);
+    Wave two = one;
+    two.right.assign(two.frames(), 0);
+    const std::string mono = PackVorbis(one, 0.2f), stereo = PackVorbis(two, 0.2f);
+    EXPECT_TRUE(engine::SoundClip::Decode("one", mono));
+    engine::MuteLog(true);
+    EXPECT_FALSE(engine::SoundClip::Decode("both", mono + Renumbered(stereo)));
+    engine::MuteLog(false);
 }
 
 TEST(Sounds, ScoresBecomeNotes) {

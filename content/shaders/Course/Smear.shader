@@ -1,0 +1,34 @@
+// The lights in the wet road: a long smear from the foot of each towards the eye, broken by puddles. It lies on the road, so that
+// cars and rails hide it.
+queue 2900
+blend add
+depth read
+cull none
+shadow none
+uses Course/Air
+texture _Noise
+--- vertex
+out vec3 c;
+out vec4 lamp;                        // x, z of its foot, height, half width
+void main() {
+    int k = gl_VertexID & 3;
+    float ground = _Position.y - _Uv.y, wide = .1 + min(_Uv.x, 3.) * .17, deep = _Uv.y * 2.3 + .5;
+    vec3 d = _Position - _Eye.xyz;
+    float far = length(d.xz), high = max(_Eye.y - ground, .05), t = k > 1 ? high / (high + deep) : 1.;   // share of the way to its foot
+    vec2 across = vec2(d.z, -d.x) / far;
+    place.xz = _Eye.xz + d.xz * t + across * wide * t * (k == 1 || k == 2 ? 1. : -1.);
+    place.y = ground + .012;
+    lamp = vec4(_Position.xz, _Uv.y, wide);
+    c = _Colour.rgb * _Colour.rgb * exp2(-far * _Town.w) * smoothstep(.5, 4., far);
+    gl_Position = _ToClip * vec4(place, 1.);
+}
+--- fragment
+in vec3 c;
+in vec4 lamp;
+void main() {
+    vec2 way = lamp.xy - _Eye.xz, here = place.xz - _Eye.xz;
+    float far = length(way), t = max(dot(here, way) / (far * far), .01);
+    float v = (_Eye.y - place.y) * (1. / t - 1.) / (lamp.z * 2.3 + .5), u = dot(here, vec2(way.y, -way.x) / far) / (lamp.w * t);
+    float water = texture(_Noise, place.xz * .11).g, f = max(1. - u * u, 0.), along = smoothstep(0., .25, v) * max(1. - v, 0.) * 1.6;
+    result = vec4(sqrt(c) * f * f * along * smoothstep(.1, .75, water) * .85, 1.);
+}

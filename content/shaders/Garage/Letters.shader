@@ -1,0 +1,19 @@
+// Painted letters on a wall: they take its light.
+queue 2450
+blend alpha
+depth read
+cull none
+shadow none
+keywords LIT
+texture _MainTex none               // white letters on black
+colour _Color #eee9de
+
+--- fragment
+void main() {
+    vec3 n = normalize(normal + 1e-5), view = normalize(_Eye.xyz - place);
+    float cover = texture(_MainTex, uv).r;
+    if (cover < .02) discard;
+    Surface paint = Surface(Light(_Color.rgb), 0., .6, 0., 1.);
+    vec3 sum = LitByLamps(paint, place, n, view) * 1.3 + paint.base * (ambient + .1);
+    result = vec4(Fogged(Shown(sum), place) * cover, cover);
+}

@@ -1,0 +1,39 @@
+#include "game/car/components/BasicLightProperty.h"
+#include "game/car/body/MaterialConstValue.h"
+
+namespace game {
+
+void BasicLightProperty::InitializeInternal() {
+    BasicBodyPartProperty::InitializeInternal();
+    lightMeshSSAO = CarLightSSAO::Generate(lightMesh);
+}
+
+void BasicLightProperty::SetOnLighting(bool isLighting) {
+    onLight = isLighting;
+    if (!initialized() || isLighting == onLightInternal) return;
+    SetOnLightingInternal(isLighting);
+    onLightInternal = onLight;
+}
+
+void BasicLightProperty::SetOnLightingInternal(bool isLighting) {
+    const float glow = isLighting ? LightingValue() : 0;
+    lightMesh.SetMaterialFloat(MaterialConstValue::Shininess, glow);
+    if (CarLightSSAO::OnSSAO()) lightMeshSSAO.lighting(glow);
+}
+
+void BasicLightProperty::DestroyMaterial() {
+    BasicBodyPartProperty::DestroyMaterial();
+    lightMesh.DestroyInstancedMaterial();
+}
+
+void BasicLightProperty::OnDestroyed() {
+    BasicBodyPartProperty::OnDestroyed();
+    lightMeshSSAO.Dispose();
+}
+
+void BasicLightProperty::fields(Fields& f) {
+    BasicBodyPartProperty::fields(f);
+    f("lightMesh", lightMesh);
+}
+
+} // namespace game

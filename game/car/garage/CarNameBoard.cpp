@@ -1,0 +1,43 @@
+#include "game/car/garage/CarNameBoard.h"
+#include "game/car/body/MaterialConstValue.h"
+
+namespace game {
+
+static constexpr int pictureWidth = 1024, pictureHeight = 384;
+
+void CarNameBoard::ShowOnAll(const std::string& name) {
+    for (const auto& board : FindAll<CarNameBoard>()) board->Show(name);
+}
+
+void CarNameBoard::OnCreated() {
+    m_Picture = NewAsset<RenderTexture>(pictureWidth, pictureHeight, RenderTexture::Setup{.mips = true});
+    m_Eye->target = m_Picture;
+    m_Eye->enabled(false);
+    m_Wall->ownMaterial()->Set(MaterialConstValue::MainTex, Ref<Texture>(m_Picture));
+    m_Wall->enabled(false);
+}
+
+void CarNameBoard::Show(const std::string& name) {
+    if (m_Label->text() == name) return;
+    m_Label->text(name);
+    m_Drawing.Stop();
+    m_Wall->enabled(false);
+    if (!name.empty()) m_Drawing = Start(DrawLetters());
+}
+
+FrameTask CarNameBoard::DrawLetters() {
+    m_Eye->enabled(true);
+    co_await NextFrame();                                     // the letters have their places
+    co_await EndOfFrame();
+    m_Eye->enabled(false);
+    m_Wall->enabled(true);
+}
+
+void CarNameBoard::OnDestroyed() { Destroy(m_Picture); }
+
+void CarNameBoard::fields(Fields& f) {
+    Component::fields(f);
+    f("m_Eye", m_Eye)("m_Label", m_Label)("m_Wall", m_Wall);
+}
+
+} // namespace game

@@ -1,0 +1,61 @@
+#include "game/car/garage/WindAudioPlayer.h"
+#include "engine/core/Clock.h"
+#include "engine/values/Random.h"
+#include "game/gamedata/AssetListManager.h"
+
+namespace game {
+
+void WindAudioPlayer::OnStart() {
+    const auto clip = _windLoopClip ? _windLoopClip : AssetListManager::seClipData->GetData("Race_Car_Wind_Loop");
+    for (int i = 0; i < cachedAudioCount; ++i) AddGust(i, clip);
+}
+
+void WindAudioPlayer::AddGust(int index, const Ref<SoundClip>& clip) {
+    Gust& gust = m_Gusts.emplace_back();
+    gust.source = NewObject("WindAudio - " + std::to_string(index), &object())->Add<SoundSource>();
+    gust.source->clip = clip;
+    gust.source->loop = gust.source->is3D = true;
+    gust.source->volume = 0;
+    gust.source->nearDistance = minDistance;
+    gust.source->farDistance = distance;
+    gust.source->object().position(Forward * (distance + 1) * -Sign(_speed) + GetPosition());
+    gust.wait = float(index) * distance / float(cachedAudioCount) * 2 + GetWaitCount();
+}
+
+Vector3 WindAudioPlayer::GetPosition() const {
+    return Right * Dice().Range(minPanLevel, maxPanLevel) * (Dice().Value() < 0.5f ? -1.f : 1.f);
+}
+
+float WindAudioPlayer::GetWaitCount() const { return Dice().Range(-interval, interval); }
+
+void WindAudioPlayer::OnUpdate() {
+    if (_speed == 0) return;
+    for (size_t i = 0; i < m_Gusts.size(); ++i)
+        if (m_Gusts[i].source) MoveGust(m_Gusts[i], int(i));
+}
+
+void WindAudioPlayer::MoveGust(Gust& gust, int index) {
+    SoundSource& source = *gust.source;
+    const float z = source.object().position().z, way = Time().frame() * _speed;
+    if (std::abs(z) <= distance) {
+        source.object().position(source.object().position() - Forward * way);
+        const float fade = Lerp(1, InverseLerp(distance, 0, std::abs(z)), _distanceVolumeDownLevel);
+        source.volume = InverseLerp(0, volumeMaxSpeed, std::abs(_speed)) * fade * _volume;
+        return;
+    }
+    if (gust.wait > 0) gust.wait -= std::abs(way);
+    if (gust.wait > 0) return;
+    source.pitch = basedPitch + Dice().Range(-minMaxPitch, minMaxPitch);
+    if (!source.playing()) source.Play();
+    source.object().position(Forward * distance * -Sign(z) + GetPosition());
+    gust.wait = GetWaitCount() + float(index) * std::max(0.f, std::abs(way) - distance) * distance / float(cachedAudioCount) * 2;
+}
+
+void WindAudioPlayer::fields(Fields& f) {
+    Component::fields(f);
+    f("_windLoopClip", _windLoopClip)("_speed", _speed)("_volume", _volume)("cachedAudioCount", cachedAudioCount)("distance", distance);
+    f("minDistance", minDistance)("interval", interval)("volumeMaxSpeed", volumeMaxSpeed)("basedPitch", basedPitch)("minMaxPitch", minMaxPitch);
+    f("maxPanLevel", maxPanLevel)("minPanLevel", minPanLevel)("_distanceVolumeDownLevel", _distanceVolumeDownLevel);
+}
+
+} // namespace game

@@ -1,0 +1,49 @@
+#pragma once
+#include "game/car/Forward.h"
+#include "game/foundation/Game.h"
+
+namespace engine {
+class Animator;
+class Camera;
+class Canvas;
+class ImageEffect;
+class ParticleDrawer;
+class SoundClip;
+class SoundSource;
+}
+
+namespace game {
+
+// cutscenes
+class CutsceneControllerBase;
+class CutsceneManager;
+class CutsceneOverrayController;
+class RaceGoalCutscene;
+class RaceLoseCutscene;
+class RaceStartCutscene;
+
+// cameras
+class AnimationCameraController;
+class CameraCinematicsTrigger;
+class CameraFollowingManualy;
+class CameraFollowingTarget;
+class CameraShaker;
+class CameraShakerReceiver;
+class CinematicsManager;
+class DriftCinematicsTrigger;
+class NaturalCamera;
+
+// effects
+class CarSpeedEffectController;
+class CoolMotionBlur;
+class CoolMotionBlurController;
+class GaussianBlur;
+class ParticleColorChanger;
+class SlowMotionEffectController;
+class TimeScaleParticleSystem;
+
+// what stands in rooms below
+class CarEffectPosititioning;
+class RenderTextureImage;
+
+} // namespace game

@@ -1,0 +1,89 @@
+#include "game/presentation/effects/AutoQualityChooser.h"
+#include "engine/core/Clock.h"
+#include "engine/device/Device.h"
+#include "engine/device/Display.h"
+#include "engine/picture/device/Quality.h"
+
+namespace game {
+
+void AutoQualityChooser::OnStart() {
+    m_MinThreshold = threshold;
+    const int highest = int(Quality().levels().size()) - 1;
+    Quality().level(forceBestQualityOnStart ? highest : EstimateLevel());
+    Record("Quality on start: ");
+    restartComponent();
+    m_NextUpdate = Time().sinceStart() + 1 / double(updateRate);
+}
+
+/// Millions of pixels a second that the device can fill, compared with what each level needs.
+int AutoQualityChooser::EstimateLevel() const {
+    static constexpr float demand[] = {5, 30, 80, 130, 200, 320};
+    const GraphicsFigures graphics = ThisDevice().graphics();
+    const int cores = ThisDevice().cores();
+    float fillRate = graphics.isSoftware ? float(cores) * 200 : 3000 * (cores >= 6 ? 3.f : cores >= 3 ? 2.f : 1.f);
+    if (!graphics.isSoftware && graphics.memoryMegabytes >= 512) fillRate *= 2;
+    if (!graphics.isSoftware && graphics.memoryMegabytes <= 128) fillRate /= 2;
+
+    const Vector2 screen = TheDisplay().size();
+    const float need = minAcceptableFramerate / 1e6f * (screen.x * screen.y + 120000);
+    size_t level = 0;
+    while (level + 1 < std::min(Quality().levels().size(), std::size(demand)) && fillRate > need * demand[level + 1]) ++level;
+    return int(level);
+}
+
+void AutoQualityChooser::restartComponent() {
+    threshold = m_MaxThreshold = m_MinThreshold;
+    m_CurrQuality = Quality().level();
+}
+
+void AutoQualityChooser::OnUpdate() {
+    ++m_FrameCount;
+    if (Time().sinceStart() <= m_NextUpdate) return;
+    m_NextUpdate = Time().sinceStart() + 1 / double(updateRate);
+    m_CurrentFramerate = float(std::exchange(m_FrameCount, 0)) * updateRate;
+    Measure();
+}
+
+void AutoQualityChooser::Measure() {
+    if (threshold > m_MinThreshold) --threshold;
+    if (Quality().level() != m_CurrQuality) {
+        Record("Quality chosen by hand: ");
+        m_Disabled = m_Disabled || disableAfterManualQualityChange;
+    }
+    m_CurrQuality = Quality().level();
+    if (m_Disabled) m_IgnoreOneIteration = true;
+    if (m_Disabled || std::exchange(m_IgnoreOneIteration, false)) return;
+    const bool isTooSlow = m_CurrentFramerate < minAcceptableFramerate;
+    if (std::exchange(m_TestIteration, false) && isTooSlow) return decreaseQuality();
+    if (isTooSlow) decreaseQuality();
+    else if (m_CurrentFramerate > minAcceptableFramerate + threshold) increaseQuality();
+}
+
+void AutoQualityChooser::ChangeQuality(int amount) {
+    const int old = Quality().level(), level = old + amount;
+    if (level < 0 || level >= int(Quality().levels().size())) return;
+    if (level == m_PreviousQuality) {                         // to and fro: wait longer for the next try
+        m_MaxThreshold *= 2;
+        threshold = m_MaxThreshold;
+        m_MinThreshold += 0.5f;
+    }
+    m_PreviousQuality = old;
+    Quality().level(level);
+    m_CurrQuality = level;
+    m_IgnoreOneIteration = true;
+    m_TestIteration = amount > 0;
+    Record(amount > 0 ? "Quality increased to " : "Quality decreased to ");
+}
+
+void AutoQualityChooser::Record(const char* what) {
+    m_CurrentQuality = std::to_string(Quality().level()) + " (" + Quality().now().name + ")";
+    if (verbose) Log(LogKind::Message, what + m_CurrentQuality + ", framerate: " + std::to_string(m_CurrentFramerate));
+}
+
+void AutoQualityChooser::fields(Fields& f) {
+    Component::fields(f);
+    f("minAcceptableFramerate", minAcceptableFramerate)("forceBestQualityOnStart", forceBestQualityOnStart);
+    f("disableAfterManualQualityChange", disableAfterManualQualityChange)("verbose", verbose)("updateRate", updateRate)("threshold", threshold);
+}
+
+} // namespace game

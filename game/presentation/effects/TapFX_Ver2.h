@@ -1,0 +1,26 @@
+#pragma once
+#include "game/presentation/Forward.h"
+
+namespace game {
+
+/// What glows below the finger on the pedal.
+class TapFX_Ver2 : public Component {
+public:
+    void SetColorLevel(float level);                          // 0..1
+    void Play();
+    void Stop();
+
+    void OnStart() override { ClearParticles(); }
+    void OnLateUpdate() override;
+    void fields(Fields& f) override;
+
+private:
+    void ClearParticles();
+
+    Ref<Animator> _animator;
+    Ref<ParticleColorChanger> _particleColorChanger;
+    std::vector<Ref<TimeScaleParticleSystem>> _timeScaleParticleSystem;
+    bool m_IsPlaying = false, m_IsCleared = false;
+};
+
+} // namespace game

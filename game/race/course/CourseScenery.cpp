@@ -1,0 +1,89 @@
+#include "game/race/course/CourseScenery.h"
+#include "engine/core/Clock.h"
+#include "engine/picture/cameras/Camera.h"
+#include "engine/picture/cameras/Sight.h"
+#include "engine/picture/Pictures.h"
+
+namespace game {
+
+static constexpr float Shutter = 0.02f;                       // seconds
+
+void CourseScenery::Layer::fields(Fields& f) {
+    f("mesh", mesh)("material", material)("nearest", nearest)("farthest", farthest)("margin", margin)("surrounds", surrounds);
+}
+
+void CourseScenery::fields(Fields& f) {
+    Drawer::fields(f);
+    f("layers", m_Layers);
+}
+
+void CourseScenery::OnCreated() {
+    for (Layer& layer : m_Layers) {
+        if (const auto noise = layer.material ? layer.material->Get<Ref<Texture>>("_Noise") : nullptr) noise->repeats = true;
+        if (!layer.mesh || layer.surrounds) continue;
+        for (size_t section = 0; section < layer.mesh->sectionCount(); ++section) {
+            const auto& corners = layer.mesh->triangles(section);
+            Bounds bounds;
+            if (!corners.empty()) bounds.centre = layer.mesh->vertices()[corners[0]];
+            for (const uint32_t corner : corners) bounds.Include(layer.mesh->vertices()[corner]);
+            if (!corners.empty()) bounds.extents += Vector3(layer.margin);
+            layer.pieces.push_back(bounds);
+        }
+    }
+}
+
+void CourseScenery::Follow(int car, const Ref<SceneObject>& body, float head, float tail) { m_Cars.at(size_t(car)) = {body, head, tail}; }
+
+template <class T> void CourseScenery::Set(NameId name, const T& value) const {
+    for (const Layer& layer : m_Layers)
+        if (layer.material) layer.material->Set(name, value);
+}
+
+void CourseScenery::LightUp() const {
+    static const NameId places[] = {"_Car", "_Car2"}, ways[] = {"_Ahead", "_Ahead2"};
+    for (size_t i = 0; i < m_Cars.size(); ++i) {
+        const auto& [body, head, tail] = m_Cars[i];
+        const bool shines = body && body->isActive();
+        Set(places[i], shines ? Vector4(body->worldPosition(), tail) : Vector4(0, -1e4f, 0, 0));
+        Set(ways[i], shines ? Vector4(body->forward(), head) : Vector4(0, 0, 1, 0));
+    }
+}
+
+Matrix4 CourseScenery::ShutterOpened(const Camera& camera) {
+    const Matrix4 now = camera.projectionMatrix() * camera.viewMatrix();
+    const Vector3 eye = camera.object().worldPosition();
+    const uint64_t picture = ThePictures().number();
+    auto view = std::find_if(m_Views.begin(), m_Views.end(), [&](const View& v) { return v.camera == &camera; });
+    const bool isKnown = view != m_Views.end();
+    if (!isKnown) view = std::min_element(m_Views.begin(), m_Views.end(), [](const View& a, const View& b) { return a.picture < b.picture; });
+    const float passed = Time().realFrame(), part = passed > 0 ? std::min(Shutter / passed, 1.5f) : 0;
+    const bool isCut = !isKnown || view->picture + 1 < picture || glm::distance(view->eye, eye) > 3;
+    const Matrix4 opened = isCut ? now : now + (view->toClip - now) * part;
+    *view = {&camera, now, eye, picture};
+    return opened;
+}
+
+void CourseScenery::Gather(DrawList& list) {
+    LightUp();
+    Set("_Before", ShutterOpened(list.camera()));
+    const Sight sight(list.camera());
+    static std::vector<std::pair<float, size_t>> visible;     // distance and piece; kept, so that a picture allocates nothing
+    for (const Layer& layer : m_Layers) {
+        if (!layer.mesh || !layer.material) continue;
+        if (layer.surrounds) {
+            for (size_t section = 0; section < layer.mesh->sectionCount(); ++section)
+                list.Add(*this, *layer.mesh, section, layer.material, Matrix4(1));
+            continue;
+        }
+        visible.clear();
+        for (size_t i = 0; i < layer.pieces.size(); ++i) {
+            const Bounds& piece = layer.pieces[i];
+            const float far = glm::distance(list.eye(), glm::clamp(list.eye(), piece.low(), piece.high()));
+            if (far >= layer.nearest && far < layer.farthest && sight.Sees(piece, object().layer())) visible.emplace_back(far, i);
+        }
+        std::sort(visible.begin(), visible.end());            // what is near hides what is far
+        for (const auto& [far, piece] : visible) list.Add(*this, *layer.mesh, piece, layer.material, Matrix4(1));
+    }
+}
+
+} // namespace game

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/picture/things/Light.h"
+#include "game/foundation/Game.h"
+
+namespace game {
+
+/// Light on the player's car: the nearest street lamps as few real lights that move from lamp to lamp, and a rim from behind that
+/// turns with the car, so that its tail is never black.
+class StreetLights : public Component {
+public:
+    struct Lamp {
+        Vector3 place{0};
+        Colour colour;
+        float reach = 4;                                      // units
+        void fields(Fields& f);
+    };
+
+    void OnLateUpdate() override;
+    void fields(Fields& f) override;
+
+private:
+    std::vector<Lamp> m_Lamps;
+    std::vector<Ref<Light>> m_Lights;
+    Ref<Light> m_Rim;
+    Vector3 m_RimWay{0.5f, -0.5f, 0.6f};                      // as the car sees it
+    float m_Strength = 3.2f;
+};
+
+} // namespace game

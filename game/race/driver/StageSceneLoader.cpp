@@ -1,0 +1,29 @@
+#include "game/race/driver/StageSceneLoader.h"
+#include "engine/assets/Resources.h"
+#include "engine/core/Scenes.h"
+#include "game/flow/ScreenTransition.h"
+#include "game/gamedata/AssetListManager.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/StageMasters.h"
+#include "game/gamedata/status/CurrentDatas.h"
+
+namespace game {
+
+void StageSceneLoader::OnCreated() {
+    KeepAcrossScenes(&object());
+    GameUIBehaviour::OnCreated();
+}
+
+void StageSceneLoader::OnStart() { Start(Load(MasterDataManager::stages()[currentData()->currentStageData]->objectId())); }
+
+FrameTask StageSceneLoader::Load(std::string course) {
+    AssetListManager::ClearWithoutLoadingScreenCache();
+    co_await Finished(PackagedResources().ReleaseUnused());
+    co_await AssetListManager::fields->LoadLevel(course, SceneMode::Single);
+    co_await Finished(Scenes().Load("Race_Normal", SceneMode::Added));
+    ScreenTransition::ForceReFindGameBehaviours();
+    m_IsLoaded = true;
+    Destroy(&object());
+}
+
+} // namespace game

@@ -1,0 +1,44 @@
+#pragma once
+#include "game/race/driver/RaceViews.h"
+#include "game/race/Forward.h"
+
+namespace game {
+
+class DriftActionMain;
+class QTESlider;
+
+/// What the player sees of the curve game: the notes, the ring, and the meter with the curve's points. The race driver plays the game
+/// itself.
+class UI_DriftAction : public Component, public ICurveView {
+public:
+    /// The ring comes in.
+    void ShowPointMeter() override;
+    /// The notes that the curve begins with.
+    void SetActionNotes(const std::vector<RequiredActionType>& types) override;
+    /// The oldest note has been answered, `type` follows at the other end.
+    void ReloadActionNote(RequiredActionType type) override;
+    /// `type` is the swipe that was given.
+    void OnFlickResult(ActionPerformance judge, RequiredActionType type) override;
+    /// The meter moves there in real time, also in slow motion.
+    void SetPointMeterValue(float ratio) override;
+    void EndOfFlickGameView(FlickEvaluation rate) override;
+    void ClosePointMeter() override;
+
+    float GetQTEFloat() const { return qteFloat; }
+    void SetQTEFloat(float value);
+
+    void OnUpdate() override;
+    void fields(Fields& f) override;
+
+private:
+    Ref<DriftActionMain> dfMain;
+    Ref<QTESlider> m_QTESlider;
+    Ref<RPMMeter> rpmMeter;
+    float pointMeterSpeed = 0.5f;                             // of the meter in a real second
+    float tolerance = 0.005f;
+    bool isSetMeter = false;                                  // on its way to the target
+    float targetMeterValue = 0;
+    float qteFloat = 0;
+};
+
+} // namespace game

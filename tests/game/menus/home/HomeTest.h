@@ -1,0 +1,27 @@
+#pragma once
+#include "tests/world/MenuWorld.h"
+#include <gtest/gtest.h>
+
+/// The game's own menu from the moment after the title. The player plays by touch.
+class HomeTest : public testing::Test {
+protected:
+    HomeTest();
+
+    Pilot& player() { return world->player; }
+    static MenuGUIRoot& root() { return MenuWorld::root(); }
+    static ServerSaveData& save() { return GameWorld::save(); }
+    static std::string shownKey() { return MenuWorld::shownKey(); }
+    /// One screen can be seen, it is the last one of the way, and touches count.
+    static void ExpectSound(const std::string& after);
+
+    /// Between two pixels, whatever lies there.
+    void Swipe(Vector2 from, Vector2 to);
+    /// The battery is pulled out and put back.
+    void Kill();
+
+    std::unique_ptr<TemporaryFolder> device;                  // after a kill
+    std::unique_ptr<MenuWorld> world;
+
+private:
+    void Begin();
+};

@@ -1,0 +1,163 @@
+#include "tests/game/race/driver/TestRace.h"
+#include <gtest/gtest.h>
+
+/// Revolutions are read between the low end of the sweet spot (6000) and its high end (8000).
+TEST(StartTest, RevolutionsAtGoDecideWhatTheStartIsWorth) {
+    for (const auto& [revolutions, bonus] : {std::pair{1500.f, 0.f}, {6000.f, 0.f}, {7749.f, 0.5f}, {7750.f, 0.7f}, {8000.f, 0.7f}, {8001.f, -0.1f}}) {
+        const TestRace race;
+        AcceleratorManager& pedal = *race.player().accelManager();
+        pedal.sweetSpotLow = 6000;
+        pedal.sweetSpotHigh = 8000;
+        pedal.SetEnable(false);                               // the revolutions stay
+        pedal.engineRPM(revolutions);
+        race.PassCountDown();
+        EXPECT_FLOAT_EQ(pedal.acceleBonusRate, 1 + bonus) << revolutions;
+        race.Frames(52);
+        EXPECT_FLOAT_EQ(pedal.acceleBonusRate, 1) << revolutions;
+    }
+}
+
+TEST(StartTest, ThePedalRevsTheEngineBetweenItsEnds) {
+    const TestRace race;
+    const AcceleratorManager& pedal = *race.player().accelManager();
+    race.Frames(10);
+    EXPECT_EQ(pedal.engineRPM(), 1500);
+    race.pedal(true);
+    race.Frames(150);
+    EXPECT_NEAR(pedal.engineRPM(), 10000, 100);
+    EXPECT_EQ(race.player().carSpeed(), 0);
+    race.pedal(false);
+    race.PassCountDown();
+    race.Frames(1);
+    EXPECT_GT(race.player().carSpeed(), 0) << "without a touch the car creeps";
+}
+
+TEST(PlayerCarTest, AbilitiesFollowFromTheFourValues) {
+    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
+    const PlayerCarManager& car = race.player();
+    EXPECT_FLOAT_EQ(car.MaxCarSpeed(), 30);                   // 240 km/h
+    EXPECT_FLOAT_EQ(car.speedDecay, 1.275f);
+    EXPECT_NEAR(car.cooling, 5.5556f, 1e-3f);
+    EXPECT_FLOAT_EQ(car.heatUp, 5);
+    EXPECT_FLOAT_EQ(car.BasicBoostValue(), 2);
+    EXPECT_FLOAT_EQ(car.nonHeatedBonus, 0.3f);
+    EXPECT_FLOAT_EQ(PlayerCarManager::GetAccelData(3000) * 8, 26);
+}
+
+TEST(PlayerCarTest, AnOverheatedEngineLosesItsPowerForTwoSeconds) {
+    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
+    race.PassCountDown();
+    PlayerCarManager& car = race.player();
+    race.pedal(true);
+    race.Until([&] { return car.carSpeed() > 20; });
+    car.StartRewardBoost(1);
+    car.temperature = 99.99f;
+    race.Until([&] { return car.isOverheat; });
+    race.Frames(1);
+    EXPECT_NEAR(car.GetCarSpeedKMH(), 48, 0.01) << "a fifth of the top speed";
+    EXPECT_FALSE(car.isRewardBoost());
+    race.Frames(95);
+    EXPECT_NEAR(car.GetCarSpeedKMH(), 48, 0.01);
+    race.Frames(10);
+    EXPECT_FALSE(car.isOverheat);
+    EXPECT_GT(car.GetCarSpeedKMH(), 48);
+    EXPECT_LT(car.temperature, 1);
+}
+
+TEST(PlayerCarTest, HeatRisesWithThePedalAndFallsWithoutIt) {
+    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
+    race.PassCountDown();
+    PlayerCarManager& car = race.player();
+    const auto change = [&](bool pedal, auto prepare) {
+        car.temperature = 50;
+        car.intoCurve = car.isNonHeated = false;
+        prepare();
+        race.pedal(pedal);
+        const float before = car.temperature;
+        race.Frames(50);
+        return car.temperature - before;
+    };
+    const auto nothing = [] {};
+    EXPECT_NEAR(change(true, nothing), 5, 0.01);
+    EXPECT_NEAR(change(false, nothing), -5.5556, 0.01);
+    EXPECT_EQ(change(true, [&] { car.isNonHeated = true; }), 0);
+    EXPECT_EQ(change(true, [&] { car.intoCurve = true; }), 0);
+    EXPECT_EQ(change(false, [&] { car.intoCurve = true; }), 0);
+    car.intoCurve = false;
+    car.temperature = 80;
+    car.CoolDown(0.3f);
+    EXPECT_FLOAT_EQ(car.temperature, 56);
+    car.CoolDown(1.5f);
+    EXPECT_EQ(car.temperature, 0);
+}
+
+TEST(PlayerCarTest, BonusesTakeBackWhatTheyGave) {
+    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
+    race.PassCountDown();
+    PlayerCarManager& car = race.player();
+    car.Start(car.MaxSpeedUp(0.1f, 1));
+    EXPECT_FLOAT_EQ(car.MaxCarSpeed(), 33);
+    race.Frames(25);
+    car.Start(car.MaxSpeedUp(0.1f, 1));
+    EXPECT_FLOAT_EQ(car.MaxCarSpeed(), 36.3f);
+    race.Frames(30);
+    EXPECT_FLOAT_EQ(car.MaxCarSpeed(), 33.3f);
+    race.Frames(30);
+    EXPECT_NEAR(car.MaxCarSpeed(), 30, 1e-4);
+
+    AcceleratorManager& pedal = *car.accelManager();
+    car.startDashSkills = {{20, 1}, {20, 2}, {0, 5}, {5, 0}};
+    car.StartDash();
+    EXPECT_FLOAT_EQ(pedal.skillAccelUpRate, 0.4f);
+    race.Frames(55);
+    EXPECT_FLOAT_EQ(pedal.skillAccelUpRate, 0.2f);
+    race.Frames(50);
+    EXPECT_NEAR(pedal.skillAccelUpRate, 0, 1e-6);
+}
+
+TEST(RivalCarTest, ItArrivesOnTimeWhateverItsPace) {
+    for (const char* pattern : {"", "0", "10, 0, -10", "-5,5,0\n", "30,-30,20,-20,0,0"}) {
+        for (const double frame : {1 / 60.0, 1 / 20.0}) {
+            const TestRace race({.rivalTime = 40});
+            RivalCarManager& rival = race.rival();
+            rival.SetPacingData(pattern);
+            rival.ChangeBaseCarSpeed(rival.GetBaseCarSpeed(696, 40));
+            rival.SetCheckpointTime(696, 40);
+            race.PassCountDown();
+            float fastest = 0;
+            while (race.time() < 39.8f) {
+                TestEngine().Frame(frame);
+                fastest = std::max(fastest, rival.GetCarSpeedKMH());
+            }
+            EXPECT_NEAR(rival.lengthPassed, 696, 10) << pattern;
+            EXPECT_LT(fastest, 260) << pattern;
+        }
+    }
+}
+
+TEST(RivalCarTest, BaseSpeedAndPattern) {
+    const TestRace race;
+    RivalCarManager& rival = race.rival();
+    rival.SetPacingData("5, fast, 7");
+    EXPECT_EQ(rival.PacingData(), (std::vector<float>{5, 0, 7}));
+    rival.SetPacingData("10,0,-10");
+    EXPECT_NEAR(rival.GetBaseCarSpeed(900, 60), 15.10, 0.01);
+    rival.SetPacingData("");
+    EXPECT_FLOAT_EQ(rival.GetBaseCarSpeed(1000, 50), 20);
+    rival.SetPacingData("-100,0,0");
+    EXPECT_EQ(rival.GetBaseCarSpeed(1000, 50), 0);
+}
+
+TEST(RivalCarTest, ABackFireNeverTurnsItRound) {
+    const TestRace race;
+    race.PassCountDown();
+    RivalCarManager& rival = race.rival();
+    race.Until([&] { return rival.lengthPassed > 100; });
+    rival.Start(rival.SpeedDownBackFire(1000, 1));
+    race.Frames(2);
+    const float place = rival.lengthPassed;
+    race.Frames(40);
+    EXPECT_EQ(rival.lengthPassed, place);
+    race.Frames(20);
+    EXPECT_GT(rival.lengthPassed, place);
+}

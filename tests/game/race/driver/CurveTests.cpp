@@ -1,0 +1,114 @@
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/StageMasters.h"
+#include "game/race/driver/FlickGameManager.h"
+#include "tests/game/race/driver/TestRace.h"
+#include <gtest/gtest.h>
+
+using enum ActionPerformance;
+
+/// Into the first curve, with a swipe asked for.
+static void EnterCurve(const TestRace& race) {
+    race.PassCountDown();
+    race.pedal(true);
+    race.Until([&] { return !race.spectator().notes.empty(); });
+}
+
+/// Answers the first sign so many game seconds after it was shown.
+static void Answer(const TestRace& race, double after, bool isRight = true) {
+    const auto asked = race.spectator().notes.front();
+    const auto other = asked == RequiredActionType::SwipeUp ? RequiredActionType::SwipeDown : RequiredActionType::SwipeUp;
+    race.driver().CheckInputAction(isRight ? asked : other, Time().now() + after);
+}
+
+TEST(CurveGameTest, EachSwipeIsJudgedByDirectionAndTime) {
+    const TestRace race;
+    const auto rules = MasterDataManager::flickGame();
+    const float perfect = rules->perfectTime()[0], great = rules->greatTime()[0], good = rules->goodTime()[0];
+    EnterCurve(race);
+    LevelGameManager& driver = race.driver();
+    int points = 0;
+    struct Case {
+        double after;
+        bool isRight;
+        int worth;
+    };
+    for (const auto& [after, isRight, worth] : {Case{perfect - 0.01, true, 15}, {great - 0.01, true, 10}, {good - 0.01, true, 5}, {good + 0.01, true, -4},
+                                                {0, false, -4}}) {
+        Answer(race, after, isRight);
+        EXPECT_EQ(driver.flickGame()->points(), points += worth) << after;
+        Answer(race, 0);                                      // nothing is asked for: a miss without a price
+        EXPECT_EQ(driver.flickGame()->points(), points);
+        race.Frames(8);
+    }
+    EXPECT_EQ(driver.PerfectCount(), 1);
+    EXPECT_EQ(driver.GreatCount(), 1);
+    EXPECT_EQ(driver.GoodCount(), 1);
+    EXPECT_EQ(driver.MissCount(), 7);
+}
+
+TEST(CurveGameTest, TheGradeGivesABoostToWhoWantsIt) {
+    for (const bool keepsPedal : {true, false}) {
+        const TestRace race;
+        EnterCurve(race);
+        const PlayerCarManager& car = race.player();
+        EXPECT_LT(Time().scale(), 1);
+        const double began = Time().realNow();
+        while (!race.spectator().notes.empty()) {
+            Answer(race, 0);
+            race.Frames(8);
+        }
+        EXPECT_NEAR(Time().realNow() - began, 5, 0.3);
+        EXPECT_EQ(race.spectator().curves, std::vector{FlickEvaluation::Amazing});
+        EXPECT_EQ(Time().scale(), 1);
+        race.Until([&] { return car.isRewardBoost(); });
+        race.pedal(keepsPedal);
+        race.Frames(1);
+        EXPECT_EQ(car.isNonHeated, keepsPedal);
+        race.Frames(80);                                      // after a second and a half
+        EXPECT_EQ(car.isRewardBoost(), keepsPedal);
+    }
+}
+
+TEST(CurveGameTest, AnOverheatedCarRollsThroughTheCurve) {
+    const TestRace race;
+    race.PassCountDown();
+    race.pedal(true);
+    PlayerCarManager& car = race.player();
+    race.Until([&] { return car.lengthPassed > 105; });
+    car.temperature = 99.99f;
+    race.Until([&] { return car.lengthPassed > 200; });
+    EXPECT_TRUE(race.spectator().curves.empty());
+    EXPECT_TRUE(race.spectator().notes.empty());
+    EXPECT_FALSE(car.isRewardBoost());
+}
+
+TEST(CurveGameTest, AGoalWithinACurveEndsTheGameWithoutAGrade) {
+    const TestRace race({.course = CourseMaker().Straight(120).Bend(64, 90).marks()});
+    EnterCurve(race);
+    race.player().lengthPassed = race.driver().racelength + 1;
+    race.Until([&] { return race.isOver(); });
+    race.Frames(300);
+    EXPECT_TRUE(race.spectator().curves.empty());
+    EXPECT_EQ(race.player().carSpeed(), 0);
+    EXPECT_EQ(Time().scale(), 1);
+}
+
+TEST(JudgementTest, RanksOfARace) {
+    struct Case {
+        int perfect, great, good, miss;
+        FlickRank rank;
+    };
+    for (const auto& [perfect, great, good, miss, rank] :
+         {Case{10, 0, 0, 0, FlickRank::S}, {6, 4, 0, 0, FlickRank::S}, {5, 5, 0, 0, FlickRank::A}, {9, 0, 0, 1, FlickRank::A}, {0, 5, 4, 1, FlickRank::A},
+          {1, 0, 7, 2, FlickRank::B}, {0, 0, 8, 2, FlickRank::C}, {0, 0, 7, 3, FlickRank::C}, {3, 0, 3, 4, FlickRank::D}, {5, 0, 0, 5, FlickRank::E},
+          {0, 0, 0, 0, FlickRank::E}}) {
+        JudgementCounters counters;
+        counters.SetPerfect(perfect);
+        counters.SetGreat(great);
+        counters.SetGood(good);
+        counters.SetMiss(miss);
+        EXPECT_EQ(counters.resultFlickRank(), rank) << perfect << " " << great << " " << good << " " << miss;
+        counters.InitializeJudgement();
+        EXPECT_EQ(counters.resultFlickRank(), FlickRank::E);
+    }
+}

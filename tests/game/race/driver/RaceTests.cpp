@@ -1,0 +1,137 @@
+#include "engine/core/Log.h"
+#include "tests/game/race/driver/TestRace.h"
+#include <gtest/gtest.h>
+
+TEST(RaceTest, TheSameTouchesGiveTheSameRaceAtAnyFrameRate) {
+    const auto drive = [](double frame, int hitchAt = -1) {
+        const TestRace race;
+        race.pedal(true);
+        race.Until([&] { return race.player().accelManager()->engineRPM() > 6500; });
+        race.pedal(false);
+        race.PassCountDown();
+        for (int i = 0; !race.isOver(); ++i) {
+            const PlayerCarManager& car = race.player();
+            race.pedal(car.temperature < 80 || car.intoCurve);
+            TestEngine().Frame(i == hitchAt ? 1 : frame);
+        }
+        EXPECT_EQ(race.spectator().curves.size(), 3);         // nobody jumps a mark
+        EXPECT_FLOAT_EQ(race.player().raceProgress, race.player().lengthPassed / 696);
+        return race.time();
+    };
+    const float usual = drive(1 / 30.0);
+    EXPECT_EQ(drive(1 / 30.0), usual);
+    for (const double frame : {1 / 20.0, 1 / 60.0, 1 / 144.0}) EXPECT_NEAR(drive(frame), usual, 0.1) << 1 / frame << " frames a second";
+    for (const int frame : {30, 240, 600, 1000}) EXPECT_NEAR(drive(1 / 30.0, frame), usual, 0.1) << "a hitch in frame " << frame;
+}
+
+TEST(RaceTest, WhoIsAtTheGoalBeforeTheRivalsTimeWins) {
+    for (const bool isWon : {true, false}) {
+        const TestRace race({.rivalTime = isWon ? 60.f : 30.f});
+        race.pedal(true);
+        race.Until([&] { return race.isOver(); });
+        EXPECT_EQ(race.spectator().isWon, isWon);
+        EXPECT_EQ(race.spectator().results, 1);
+        race.Until([&] { return race.rival().isCarReachedFinish(); });
+        race.Frames(3);
+        EXPECT_EQ(race.rival().carSpeed(), 0);
+        EXPECT_GE(race.rival().raceProgress, 1);
+        const float time = race.time(), place = race.player().lengthPassed;
+        race.Frames(50);                                      // with the thumb still on the pedal
+        EXPECT_EQ(race.time(), time);
+        EXPECT_EQ(race.player().lengthPassed, place);
+        EXPECT_EQ(race.player().carSpeed(), 0);
+    }
+}
+
+TEST(RaceTest, APauseTakesNoTime) {
+    const auto drive = [](bool pauses) {
+        const TestRace race;
+        race.pedal(true);
+        int frame = 0;
+        for (; !race.isOver(); ++frame) {
+            if (pauses && frame % 97 == 0) {
+                race.driver().OnPauseEvent();
+                race.driver().OnPauseEvent();                 // a second one changes nothing
+                const float time = race.time(), place = race.player().lengthPassed;
+                race.Frames(20);
+                EXPECT_EQ(race.time(), time);
+                EXPECT_EQ(race.player().lengthPassed, place);
+                race.spectator().pauseMenu(false);
+            }
+            race.Frames(1);
+        }
+        return std::pair(race.time(), frame);
+    };
+    const auto [time, frames] = drive(false);
+    const auto [pausedTime, pausedFrames] = drive(true);      // the first pause falls into the countdown, others into bends
+    EXPECT_NEAR(pausedTime, time, 0.05);
+    EXPECT_NEAR(pausedFrames, frames, 5);
+}
+
+TEST(RaceTest, ARaceEndsOnce) {
+    const TestRace race;
+    race.pedal(true);
+    race.Until([&] { return race.isOver(); });
+    race.driver().OnPauseEvent();
+    EXPECT_FALSE(race.spectator().pauseMenu) << "a finished race cannot be given up";
+    EXPECT_EQ(Time().scale(), 1);
+
+    const TestRace other;
+    other.PassCountDown();
+    other.driver().OnPauseEvent();
+    other.spectator().pauseMenu(true);
+    EXPECT_TRUE(other.spectator().isRetired);
+    EXPECT_FALSE(other.spectator().isWon);
+    EXPECT_EQ(other.spectator().results, 1);
+}
+
+TEST(RaceTest, ARouteThatIsTooShortEndsTheRaceAtItsEnd) {
+    const TestRace race({.course = CourseMaker().Straight(120).Bend(64, 90).Straight(80).marks()});
+    EXPECT_FLOAT_EQ(race.driver().racelength, 264);
+    race.pedal(true);
+    race.Until([&] { return race.isOver(); });
+    EXPECT_EQ(race.spectator().results, 1);
+}
+
+/// When a race is left, its course goes some frames before the cars.
+TEST(RaceTest, CarsOutliveTheirCourse) {
+    const TestRace race;
+    race.pedal(true);
+    race.Until([&] { return race.player().intoCurve; });
+    int errors = 0;
+    TestEngine().onLog.Add(&race.spectator(), [&errors](const LogEntry&) { ++errors; });
+    Destroy(FindObject("Route"));
+    race.Frames(100);
+    EXPECT_EQ(errors, 0);
+}
+
+TEST(RaceTest, DivisionsAndEnergy) {
+    const TestRace race;
+    using Division = LevelGameManager::RaceDivision;
+    LevelGameManager& driver = race.driver();
+    EXPECT_EQ(driver.GetCurrentDivision(), Division::Start);
+    race.PassCountDown();
+    for (const auto& [share, division] : {std::pair{0.333f, Division::FirstStage}, {0.334f, Division::MiddleStage}, {0.666f, Division::MiddleStage},
+                                          {0.667f, Division::LaterStage}}) {
+        race.player().lengthPassed = driver.racelength * share;
+        EXPECT_EQ(driver.GetCurrentDivision(), division) << share;
+    }
+    driver.ReplenishEnergy(-8);
+    EXPECT_NEAR(driver.energy(), 0.5f, 0.01f);
+    race.Frames(100);                                         // two seconds
+    EXPECT_NEAR(driver.energy(), 0.875f, 0.01f);
+    driver.ReplenishEnergy(99);
+    EXPECT_EQ(driver.energy(), 1);
+}
+
+TEST(RaceTest, SlowMotionKeepsItsStepsAndNeverStandsStill) {
+    const TestRace race;
+    for (const auto& [wanted, scale] : {std::pair{0.4f, 0.4f}, {INFINITY, 1.f}, {NAN, 1.f}, {0.f, 1.f}, {-1.f, 1.f}, {1000.f, 100.f}}) {
+        LevelGameManager::SetTimeScale(wanted);
+        EXPECT_FLOAT_EQ(Time().scale(), scale) << wanted;
+        EXPECT_FLOAT_EQ(Time().fixedStep(), 0.02f * scale) << wanted;
+    }
+    Destroy(&race.driver());
+    EXPECT_EQ(Time().scale(), 1);
+    EXPECT_FLOAT_EQ(Time().fixedStep(), 0.02f);
+}

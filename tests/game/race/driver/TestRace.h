@@ -1,0 +1,44 @@
+#pragma once
+#include "game/race/cars/AcceleratorManager.h"
+#include "game/race/cars/PlayerCarManager.h"
+#include "game/race/cars/RivalCarManager.h"
+#include "game/race/driver/LevelGameManager.h"
+#include "tools/drive/SimulatedPlayer.h"
+
+using namespace drive;
+
+/// Four bends between straights, 1128 units long. The stage of the tests ends after 696.
+inline const Course& TestCourse() {
+    static const Course course = CourseMaker().Straight(120).Bend(64, 90).Straight(140).Bend(64, -90).Straight(160).Bend(80, -90).Straight(140)
+                                     .Bend(80, 90).Straight(280).marks();
+    return course;
+}
+
+inline FullEngine& TestEngine() {
+    static FullEngine engine({});
+    return engine;
+}
+
+/// A race of an ordinary car, with the countdown just begun.
+struct TestRace : RaceRun {
+    explicit TestRace(Setup setup = {}) : RaceRun(TestEngine(), Complete(std::move(setup))) {}
+
+    void Frames(int count, double frame = 0.02) const {
+        for (int i = 0; i < count; ++i) TestEngine().Frame(frame);
+    }
+    template <class Test> void Until(Test test, int most = 20000) const {
+        for (int i = 0; !test(); ++i) {
+            if (i > most) throw std::runtime_error("it never happens");
+            Frames(1);
+        }
+    }
+    void PassCountDown() const { Until([this] { return !player().accelManager()->isCountDown(); }); }
+
+private:
+    static Setup Complete(Setup setup) {
+        if (setup.stage.empty()) setup.stage = "STG_B_00000001_01";
+        if (setup.course.empty()) setup.course = TestCourse();
+        if (setup.strength.topSpeed == 0) setup.strength = {1500, 1500, 1500, 1500};
+        return setup;
+    }
+};

@@ -1,0 +1,281 @@
+#include "tools/content/CarTemplates.h"
+
+#include <algorithm>
+#include <format>
+#include <map>
+#include <stdexcept>
+
+namespace content {
+
+using models::BothQualities;
+using models::CutPiece;
+using models::GamePiece;
+using Names = std::vector<std::string>;
+
+/// Which surfaces a component lists where; the first field that names a material takes it.
+struct SlotRule {
+    std::string field;
+    Names materials;
+};
+
+static std::string SlotsOf(const GamePiece& piece, const std::vector<SlotRule>& rules) {
+    std::string text;
+    for (const SlotRule& rule : rules) {
+        for (std::size_t i = 0; i < piece.materials.size(); ++i) {
+            if (std::ranges::find(rule.materials, models::Name(piece.materials[i])) != rule.materials.end()) {
+                text += std::format("<{} _renderer=\"@Mesh\" _materialIndex=\"{}\"/>", rule.field, i);
+            }
+        }
+    }
+    return text;
+}
+
+static const SlotRule paint{"useAdvancedBodyColorMesh", {"Paint"}};
+static const SlotRule plainPaint{"useSimpleBodyColorMesh", {"PaintPlain", "Kit"}};
+static const SlotRule anyPaint{"useSimpleBodyColorMesh", {"Paint", "PaintPlain", "Kit"}};
+static const SlotRule trim{"useTrimColorMesh", {"Trim"}};
+
+static const std::string detail = R"(<object name="Mesh"> <RaceMesh m_Race="@Mesh-race"/> </object> <object name="Mesh-race" active="false"/>)";
+
+/// The model with its component, and what else belongs to it. What shows nothing has no meshes to speak of.
+static PieceTemplate Template(const std::string& name, GamePiece piece, const std::string& component, const std::string& more = {}) {
+    std::string xml = std::format(R"(<use template="{0}Model" name="{0}"> {1} {2} {3} </use>)", name, component, piece.empty() ? "" : detail, more);
+    return {name, std::move(piece), std::move(xml)};
+}
+
+static std::string Component(const std::string& name, const GamePiece& piece, const std::vector<SlotRule>& rules,
+                             const std::string& attributes = {}, const std::string& elements = {}) {
+    return std::format("<{0} {1}> {2} {3} </{0}>", name, attributes, SlotsOf(piece, rules), elements);
+}
+
+static std::string Vector(glm::vec3 v) { return std::format("{} {} {}", v.x, v.y, v.z); }
+
+/// As the engine counts: x is the other way round in files.
+static glm::vec3 InEngine(glm::vec3 place) { return {-place.x, place.y, place.z}; }
+
+// --- body --------------------------------------------------------------------------------------------------------------------
+
+struct Box {
+    glm::vec3 low{1e9f};
+    glm::vec3 high{-1e9f};
+
+    glm::vec3 middle() const { return (low + high) / 2.f; }
+    glm::vec3 size() const { return high - low; }
+};
+
+static Box BoxOf(const GamePiece& piece) {
+    Box box;
+    for (const models::Surface& surface : piece.model.nodes.at(0).surfaces) {
+        for (glm::vec3 position : surface.positions) {
+            box.low = glm::min(box.low, InEngine(position));
+            box.high = glm::max(box.high, InEngine(position));
+        }
+    }
+    return box;
+}
+
+/// Where the body stands at each height level, so that it stands as it was drawn in the middle of the low and the normal one.
+static std::string HeightsFor(const BothQualities& car) {
+    float front = models::MeasureTyre(car.show, "WheelFL").radius;
+    float rear = models::MeasureTyre(car.show, "WheelRL").radius;
+    float drawn = -1.5f * (front + rear) / 2;
+    constexpr float step = 0.011f;   // about three centimetres
+    return std::format("<m_CarHeight m_LowriderCarHeight=\"{}\" m_LowdownCarHeight=\"{}\" m_NormalCarHeight=\"{}\" m_RiftupCarHeight=\"{}\" "
+                       "m_LowriderRoll=\"0.5 0.5 0 0\" m_LowdownRoll=\"1.5 2 0 0.002\" m_NormalRoll=\"2.5 3.5 0.001 0.003\" "
+                       "m_RiftupRoll=\"3.5 5 0.002 0.004\"/>",
+                       drawn - 2.2f * step, drawn - step / 2, drawn + step / 2, drawn + 3.5f * step);
+}
+
+static PieceTemplate BodyKitOf(const BothQualities& car) {
+    GamePiece piece = CutPiece(car, Names{"Body", "Doors", "FrontBumper", "RearBumper"},
+                               Names{"PlateFront", "PlateRear", "EmblemFront", "EmblemRear", "ExhaustTipL", "ExhaustTipR", "NeonCentre"});
+    Box box = BoxOf(piece);
+    models::TyreMeasure front = models::MeasureTyre(car.show, "WheelFL");
+    models::TyreMeasure rear = models::MeasureTyre(car.show, "WheelRL");
+    constexpr float tyreWidth = 0.054f;   // of the tyre's model
+    auto outside = [](const models::TyreMeasure& tyre) { return std::abs(tyre.place.x) + 0.025f * tyre.width / tyreWidth; };
+
+    std::string attributes = std::format("frontWheelOffset=\"{}\" rearWheelOffset=\"{}\" m_UnderHeight=\"{}\" shadowBillboard=\"@Shadow\" "
+                                         "underNeonBillboard=\"@UnderNeon\" rearSpoilerBodyWidth=\"1\"",
+                                         outside(front), outside(rear), box.low.y);
+    bool hasExhausts = piece.Find("ExhaustTipL") != nullptr;
+    if (hasExhausts) {
+        attributes += " exhaustChild=\"@ExhaustTipL @ExhaustTipR\"";
+    }
+    std::string elements = HeightsFor(car) +
+                           "<_frontNumberPlate _renderer=\"@FrontPlate\"/> <_rearNumberPlate _renderer=\"@RearPlate\"/>"
+                           "<emblemMesh _renderer=\"@FrontSign\" _emblemIndex=\"0\" _isPossibleReplace=\"true\"/>"
+                           "<emblemMesh _renderer=\"@RearSign\" _emblemIndex=\"0\" _isPossibleReplace=\"true\"/>";
+    std::string component = Component("BodyKitPropety", piece, {paint, plainPaint, {"useReplaceMaterialBodyColorMesh", {"Kit"}}, trim, {"fogLampMesh", {"LampFog"}}}, attributes, elements);
+
+    glm::vec3 size = box.size();
+    glm::vec3 middle = box.middle();
+    std::string more = std::format(R"(<BoxShape centre="{}" size="{}" isTrigger="true"/>)", Vector(middle), Vector(size));
+    for (std::string end : {"Front", "Rear"}) {
+        more += std::format(R"(<object name="Plate{0}"> <object name="{0}Plate"> <MeshDrawer materials="materials/Plate"/> </object> </object>)", end);
+        more += std::format(R"(<object name="Emblem{0}"> <object name="{0}Sign" rotation="0 180 0" position="0 0 0.002" scale="0.04 0.04 0.04"> <SpriteDrawer castsShadow="false"/> </object> </object>)", end);
+    }
+    if (hasExhausts) {
+        more += R"(<object name="ExhaustTipR" scale="-1 1 1"/>)";   // what stands to the left of the one stands to the right of the other
+    }
+    more += std::format(R"(<object name="Shadow"> <BillboardProjectionAutoSetup _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" _minShadowBillboardSize="{2} {1}"/> </object>)",
+                        size.x * 1.12f, size.z * 1.06f, size.y);
+    more += std::format(R"(<object name="UnderNeon"> <BillboardProjectionAutoSetup _projectionType="neon" _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" )"
+                        R"(_minShadowBillboardSize="0 0" _forwardBillboardPisition="0.5" _backBillboardPosition="0.5" _leftRightBillboardPosition="0.5 0" )"
+                        R"(_forwardBillboarWidth="{0}" _backBillboardWidth="{0}" _leftRightBillboardWidth="{1}"/> <NeonFlash/> </object>)",
+                        size.x, size.z);
+    return Template("BodyKit", std::move(piece), component, more);
+}
+
+static PieceTemplate LightOf(const std::string& name, const BothQualities& car) {
+    bool head = name == "HeadLight";
+    Names lamps = head ? Names{"LampFL", "LampFR"} : Names{"LampRL", "LampRR"};
+    GamePiece piece = CutPiece(car, Names{head ? "HeadLights" : "TailLights"}, lamps);
+    std::string component = Component(name + "Propety", piece,
+                                      {anyPaint, {"useReplaceMaterialBodyColorMesh", {"Kit"}}, trim, {"lightMesh", {head ? "LampWhite" : "LampRed"}}},
+                                      std::format("flareTarget=\"@{} @{}\"{}", lamps[0], lamps[1], head ? "" : std::format(" blurTarget=\"@{} @{}\"", lamps[0], lamps[1])));
+    return Template(name, std::move(piece), component);
+}
+
+static PieceTemplate ExhaustFrom(GamePiece piece) {
+    std::string component = Component("ExhaustPropety", piece, {trim, {"useExhaustColorMesh", {"Pipe", "Chrome"}}},
+                                      "exhaustHoles=\"@Hole\" exhaustHolesOptimized=\"@Hole\"");
+    return Template("Exhaust", std::move(piece), component, R"(<object name="Hole" position="0 0 0.005"/>)");
+}
+
+PieceTemplate TemplateOfPiece(const std::string& name, const BothQualities& car) {
+    if (name == "BodyKit") {
+        return BodyKitOf(car);
+    }
+    if (name == "HeadLight" || name == "TailLight") {
+        return LightOf(name, car);
+    }
+    if (name == "Exhaust") {
+        return ExhaustFrom(CutPiece(car, Names{"Exhaust"}, {}, models::FindNode(car.show.nodes, "ExhaustTipL")));
+    }
+    if (name == "RearSpoiler") {
+        GamePiece piece = CutPiece(car, Names{"Spoiler"}, {});
+        std::string component = Component("RearSpoilerPropety", piece, {anyPaint, trim}, "type=\"tailgate\"");
+        return Template(name, std::move(piece), component);
+    }
+    GamePiece piece = CutPiece(car, Names{name}, {});
+    std::string component = Component(name == "Hood" ? "HoodPropety" : "RearHatchProperty", piece, {paint, plainPaint, trim});
+    return Template(name, std::move(piece), component);
+}
+
+// --- the car ------------------------------------------------------------------------------------------------------------------
+
+static std::string WheelAt(const BothQualities& car, const std::string& corner) {
+    models::TyreMeasure tyre = models::MeasureTyre(car.show, "Wheel" + corner);
+    constexpr float radius = 0.075f;   // of the tyre's model, as its width
+    constexpr float width = 0.054f;
+    glm::vec3 place = InEngine(tyre.place);
+    return std::format(R"(<use template="cars/Wheel" name="{}" position="{}" scale="{} {} {}"/>)", corner, Vector(place),
+                       tyre.width / width, tyre.radius / radius, tyre.radius / radius);
+}
+
+static std::string Space(const std::string& name, glm::vec3 middle, glm::vec3 size) {
+    return std::format(R"(<object name="{}Space"> <BoxShape centre="{}" size="{}" isTrigger="true"/> <ObjectSpace/> </object>)", name, Vector(middle), Vector(size));
+}
+
+static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std::map<std::string, Box>& pieces) {
+    GamePiece piece = CutPiece(car, Names{"Glass", "Interior", "UnderBody", "Mirrors"}, Names{"SpoilerMount", "RoofMount", "CameraDriver"});
+    const Names glass{"Glass"};
+    std::string others = Component("EtcPartsPropety", piece,
+                                   {{"fWindowMesh", {"GlassFront", "Glass"}}, {"rWindowMesh", {"GlassRear", "Glass"}}, {"sideWindowMesh", {"GlassSide", "Glass"}},
+                                    {"mirrorMesh", {"Paint", "PaintPlain"}}, trim});
+
+    // Wings begin behind the rear window; scoops have the flat middle of the roof.
+    const models::Node* wing = piece.Find("SpoilerMount");
+    const models::Node* roof = piece.Find("RoofMount");
+    if (!wing || !roof) {
+        throw std::runtime_error("the car has no SpoilerMount or no RoofMount");
+    }
+    glm::vec3 wingPlace = InEngine(wing->position);
+    glm::vec3 roofPlace = InEngine(roof->position);
+    glm::vec3 room = roof->scale == glm::vec3(1) ? glm::vec3(0.62f, 1, 0.7f) : roof->scale;
+    std::string places;
+    for (const char* name : {"BodyKit", "Hood", "RearHatch", "HeadLight", "TailLight", "Tailgate", "Chassis", "Exhausts"}) {
+        places += std::format(R"(<object name="{}Place"/>)", name);
+    }
+    for (const char* name : {"WingBody", "WingHatch", "WingNarrow"}) {
+        places += std::format(R"(<object name="{}" position="{}" scale="{} 1 1"/>)", name, Vector(wingPlace), wing->scale.x);
+    }
+    places += std::format(R"(<object name="WingFront" position="{}"/>)", Vector(wingPlace - glm::vec3(0, 0, 0.1f)));
+    places += std::format(R"(<object name="RoofPlace" position="{}" scale="{}"/>)", Vector(roofPlace), Vector(room * models::unitsPerMetre));
+    places += std::format(R"(<object name="Engine" position="{}"/>)", Vector({0, body.high.y * 0.5f, body.low.z * 0.6f}));
+
+    std::string spaces;
+    std::string links;
+    auto addSpace = [&](const std::string& field, const Box& box) {
+        spaces += Space(field, box.middle(), box.size());
+        links += std::format(" _{}Space=\"@{}Space\"", field, field);
+    };
+    Box cabin{{body.low.x * 0.8f, body.high.y * 0.66f, body.low.z * 0.35f}, {body.high.x * 0.8f, body.high.y, body.high.z * 0.6f}};
+    float middle = cabin.middle().z;
+    addSpace("bodyKit", body);
+    addSpace("hood", pieces.at("Hood"));
+    addSpace("headLight", pieces.at("HeadLight"));
+    addSpace("tailLight", pieces.at("TailLight"));
+    addSpace("rearHatch", pieces.at("RearHatch"));
+    addSpace("allWindow", cabin);
+    addSpace("fWindow", {cabin.low, {cabin.high.x, cabin.high.y, middle}});
+    addSpace("rWindow", {{cabin.low.x, cabin.low.y, middle}, cabin.high});
+    addSpace("sideMirror", {{body.high.x * 0.85f, body.high.y * 0.62f, cabin.low.z}, {body.high.x * 1.1f, body.high.y * 0.8f, cabin.low.z + 0.1f}});
+
+    std::string wheels;
+    for (const char* corner : {"FL", "FR", "RL", "RR"}) {
+        wheels += WheelAt(car, corner);
+    }
+    std::string xml = std::format(
+        R"(<object name="Car"> <CarDetail/> <CarManager BodyManager="@Body" WheelManager="@Wheels" exteriorSpaces="@Body"/>
+<object name="Body">
+<BodyManager etcPartsPropety="@CarModel" bodyKitParent="@BodyKitPlace" hoodParent="@HoodPlace" rearHatchParent="@RearHatchPlace" headLightParent="@HeadLightPlace"
+ tailLightParent="@TailLightPlace" roofscoupParent="@RoofPlace" rearSpoilerParent_BodyWidth="@WingBody" rearSpoilerParent_RearHatchWidth="@WingHatch"
+ rearSpoilerParent_BodyMinWidth="@WingNarrow" rearSpoilerParentAnchor="@WingFront" tailgateSpolerParent="@TailgatePlace" chassieSpoilerParent="@ChassisPlace"
+ exhaustMainParent="@ExhaustsPlace" enginePosition="@Engine"/>
+<ExteriorSpaces _bodyManager="@Body" _wheelManager="@Wheels"{}/>
+<use template="CarModel" name="CarModel"> {} {} </use>
+{} {} </object>
+<object name="Wheels"> <WheelManager FL="@FL" FR="@FR" RL="@RL" RR="@RR"/> {} </object> </object>)",
+        links, others, detail, places, spaces, wheels);
+    return {"Car", std::move(piece), std::move(xml)};
+}
+
+std::vector<PieceTemplate> TemplatesOfCar(const BothQualities& car) {
+    std::vector<PieceTemplate> pieces;
+    std::map<std::string, Box> boxes;
+    for (const char* name : {"BodyKit", "Hood", "RearHatch", "HeadLight", "TailLight", "Exhaust", "RearSpoiler"}) {
+        PieceTemplate piece = TemplateOfPiece(name, car);
+        if (!piece.piece.empty()) {
+            boxes[name] = BoxOf(piece.piece);
+            pieces.push_back(std::move(piece));
+        }
+    }
+    for (const char* name : {"Hood", "RearHatch", "HeadLight", "TailLight"}) {
+        boxes.try_emplace(name, boxes.at("BodyKit"));   // part of the shell on this car
+    }
+    pieces.insert(pieces.begin(), CarOf(car, boxes.at("BodyKit"), boxes));
+    return pieces;
+}
+
+// --- parts for all cars ---------------------------------------------------------------------------------------------------------
+
+PieceTemplate TemplateOfPart(const std::string& name, const BothQualities& part) {
+    GamePiece piece = models::CutPart(part);
+    if (name == "Exhaust") {
+        return ExhaustFrom(std::move(piece));
+    }
+    if (name == "RearSpoiler") {
+        std::string component = Component("RearSpoilerPropety", piece, {anyPaint, trim}, "width=\"hatch\"");
+        return Template(name, std::move(piece), component);
+    }
+    if (name == "Roofscoup") {
+        std::string component = Component("RoofscoupPropety", piece, {anyPaint, trim});
+        return Template(name, std::move(piece), component);
+    }
+    std::string component = Component("WheelPropety", piece, {});
+    return Template(name, std::move(piece), component);
+}
+
+}

@@ -1,0 +1,33 @@
+#include "tools/content/CourseStep.h"
+
+#include "game/gamedata/AssetListManager.h"
+#include "tools/content/Sources.h"
+#include "tools/content/Work.h"
+#include "tools/courses/CourseFiles.h"
+
+namespace content {
+
+static void WriteCourse(const Source& source, Work& work) {
+    try {
+        std::string name = source.file.stem().string();
+        std::string bundle = courses::MakeBundle(name, courses::ReadCourse(work.Read(source)));
+        work.WriteBundle(game::AssetListUtility::BundleName("Fields/Maps/{0}", name), bundle);
+    } catch (const courses::CourseMistake& mistake) {
+        work.Complain(source, mistake.line, mistake.what());
+    }
+}
+
+void CourseStep::AddTasks(const Sources& sources, Plan& plan) const {
+    std::vector<Source> courses = sources.Below("courses", {".txt"});
+    if (courses.empty()) {
+        return;
+    }
+    plan.Add({"grain of the roads", [](Work& work) { work.Write("pictures/courses/noise.png", courses::MakeNoise()); }, {}, {}});
+    for (const Source& source : courses) {
+        plan.Add({"course " + source.name(), [source](Work& work) { WriteCourse(source, work); }, {}, {}});
+    }
+}
+
+std::vector<std::string> CourseStep::codeFolders() const { return {"courses"}; }
+
+}

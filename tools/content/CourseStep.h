@@ -1,0 +1,15 @@
+#pragma once
+
+#include "tools/content/Step.h"
+
+namespace content {
+
+/// Builds the roads that "courses/" describes, each as the bundle of a scene: "Kirigaseki_Snake.txt" is what a stage's row calls
+/// "Kirigaseki_Snake".
+class CourseStep : public Step {
+public:
+    void AddTasks(const Sources& sources, Plan& plan) const override;
+    std::vector<std::string> codeFolders() const override;
+};
+
+}

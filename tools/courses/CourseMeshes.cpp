@@ -1,0 +1,107 @@
+#include "tools/courses/CourseMeshes.h"
+#include "tools/courses/Backdrop.h"
+#include "tools/courses/Lighting.h"
+#include <cstring>
+#include <unordered_map>
+
+namespace courses {
+
+using engine::Colour8;
+using engine::MeshFile;
+
+/// Bytes hold square roots of light. Too bright colours keep their hue.
+static Colour8 Packed(glm::vec3 light, float fourth) {
+    light = glm::max(light, glm::vec3(0)) / std::max(1.f, std::max(light.r, std::max(light.g, light.b)));
+    const auto byte = [](float x) { return uint8_t(std::clamp(x, 0.f, 1.f) * 255 + 0.5f); };
+    return {byte(std::sqrt(light.r)), byte(std::sqrt(light.g)), byte(std::sqrt(light.b)), byte(fourth)};
+}
+
+namespace {
+
+/// Corners that are the same are kept once: software drivers are bound by their number.
+class SectionMaker {
+public:
+    void Corner(const MeshFile::Corner& corner) {
+        const std::string key(reinterpret_cast<const char*>(&corner), sizeof corner);
+        const auto [entry, isNew] = m_Known.try_emplace(key, uint32_t(section.corners.size()));
+        if (isNew) section.corners.push_back(corner);
+        section.triangles.push_back(entry->second);
+    }
+    /// Four equal corners; the shader pulls them apart by their number.
+    void Board(const MeshFile::Corner& corner) {
+        const auto first = uint32_t(section.corners.size());
+        section.corners.insert(section.corners.end(), 4, corner);
+        for (const uint32_t i : {0u, 1u, 2u, 0u, 2u, 3u}) section.triangles.push_back(first + i);
+    }
+    MeshFile::Section section;
+
+private:
+    std::unordered_map<std::string, uint32_t> m_Known;
+};
+
+}
+
+static void AddSolid(MeshFile& file, const Solid& solid, const Lighting& light, const std::vector<const Lamp*>& lamps) {
+    SectionMaker maker;
+    for (const Vertex& v : solid.corners) {
+        const glm::vec3 lit = v.colour * light.At(v.position, v.normal, v.open, lamps) + v.glow;
+        maker.Corner({v.position, Packed(v.colour, v.shine), Packed(lit, v.open), {}});
+    }
+    file.sections.push_back(std::move(maker.section));
+}
+
+static void AddSparks(CourseMeshes& meshes, const std::vector<Spark>& sparks) {
+    SectionMaker lamps, smears, cones, glints, drops;
+    for (const Spark& s : sparks) {
+        const Colour8 pulse = s.beat > 0 ? Packed(glm::vec3(0), 0) : Colour8(0, 0, 0, 0);
+        MeshFile::Corner corner{s.position, Packed(s.colour, s.shine), pulse, {s.size, s.height}};
+        if (s.beat > 0) corner.light = Colour8(uint8_t(s.beat / 4 * 255), uint8_t(s.phase * 255), uint8_t(s.depth * 255), 0);
+        (s.size > 0.3f ? lamps : s.size > 0.02f ? glints : drops).Board(corner);
+        if (s.height > 0 && s.shine <= 0) smears.Board(corner);
+        if (s.height >= 3) cones.Board(corner);
+    }
+    meshes.lamps.sections.push_back(std::move(lamps.section));
+    meshes.smears.sections.push_back(std::move(smears.section));
+    meshes.cones.sections.push_back(std::move(cones.section));
+    meshes.glints.sections.push_back(std::move(glints.section));
+    meshes.drops.sections.push_back(std::move(drops.section));
+}
+
+static void AddSection(CourseMeshes& meshes, const Section& section, const Lighting& light) {
+    glm::vec3 low(1e9f), high(-1e9f);
+    for (const auto& v : section.road) low = glm::min(low, v.position), high = glm::max(high, v.position);
+    for (const auto& v : section.corners) low = glm::min(low, v.position), high = glm::max(high, v.position);
+    const auto lamps = light.Near(low, high);
+    AddSolid(meshes.land, section, light, lamps);
+    AddSolid(meshes.near, section.near, light, lamps);
+    AddSolid(meshes.far, section.far, light, lamps);
+
+    SectionMaker road;
+    for (const RoadVertex& v : section.road) {
+        const glm::vec3 lit = light.At(v.position, {0, 1, 0}, v.open, lamps) * 0.6f;
+        road.Corner({v.position, Colour8(255, 255, 255), Packed(lit, v.open), v.place});
+    }
+    meshes.road.sections.push_back(std::move(road.section));
+    AddSparks(meshes, section.sparks);
+}
+
+static void AddBackdrop(CourseMeshes& meshes, const Mood& mood) {
+    constexpr float away = 100;                               // units; the shader puts it behind all else
+    const Backdrop backdrop(mood);
+    SectionMaker solid, points;
+    for (const auto& v : backdrop.solid) solid.Corner({v.direction * away, Packed(v.colour, v.haze), {}, {}});
+    for (const auto& v : backdrop.shine) points.Corner({v.direction * away, Packed(v.colour, 1), {}, {}});
+    for (const auto& v : backdrop.points) points.Board({v.direction * away, Packed(v.colour, 1), {}, {v.size, 0}});
+    meshes.backdrop.sections.push_back(std::move(solid.section));
+    meshes.stars.sections.push_back(std::move(points.section));
+}
+
+CourseMeshes MakeMeshes(const Mood& mood, const Scenery& scenery) {
+    CourseMeshes meshes;
+    const Lighting light(mood, scenery.lamps);
+    for (const Section& section : scenery.sections) AddSection(meshes, section, light);
+    AddBackdrop(meshes, mood);
+    return meshes;
+}
+
+}

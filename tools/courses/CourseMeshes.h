@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/picture/things/MeshFile.h"
+#include "tools/courses/CourseDescription.h"
+#include "tools/courses/Scenery.h"
+
+namespace courses {
+
+/// A course as the game draws it: one mesh for each kind of thing, one section for each piece of road.
+struct CourseMeshes {
+    engine::MeshFile road, land;
+    engine::MeshFile near, far;                               // the same things for short and for long distances
+    engine::MeshFile lamps, smears, cones;                    // lights, what the wet road makes of them, lit air below them
+    engine::MeshFile glints, drops;                           // small lights, and drops that become streaks; for short distances
+    engine::MeshFile backdrop, stars;                         // one section each, around the eye
+};
+
+/// Works out the light that falls on everything.
+CourseMeshes MakeMeshes(const Mood&, const Scenery&);
+
+}

@@ -1,0 +1,95 @@
+#include "tools/drive/GoalTimes.h"
+#include "engine/files/Files.h"
+#include "engine/values/Text.h"
+#include "game/gamedata/master/StageMasters.h"
+#include "tools/courses/Route.h"
+#include <cmath>
+
+namespace drive {
+
+// ---------------------------------------------------------------------------------------------------------- strength
+
+namespace {
+
+/// From the first course of an area to its last.
+struct Rise {
+    float first, last;
+};
+using Area = std::array<Rise, 4>;
+
+constexpr std::array<Area, 5> areas{{
+    {{{380, 600}, {900, 1250}, {1700, 2300}, {3000, 3900}}},
+    {{{750, 1100}, {1250, 1700}, {2300, 2900}, {3900, 4700}}},
+    {{{1100, 1500}, {1700, 2300}, {2900, 3600}, {4700, 5400}}},
+    {{{1500, 1900}, {2300, 3000}, {3600, 4400}, {5400, 6200}}},
+    {{{1900, 2400}, {3000, 3900}, {4400, 5300}, {6200, 7200}}},
+}};
+/// Whoever is somewhere on the road finds a difficulty that fits.
+constexpr Area anyTime{{{600, 900}, {1300, 1800}, {2400, 3200}, {4200, 5400}}};
+constexpr Area tutorial{{{350, 350}, {900, 900}, {1700, 1700}, {3000, 3000}}};
+
+} // namespace
+
+std::array<float, 4> StrengthsFor(const StageMaster& stage) {
+    const auto parts = Split(stage.id(), '_');                // STG, kind, group, number
+    int group = 1, number = 1;
+    ParseNumber(parts[2], group);
+    ParseNumber(parts[3], number);
+    const Area* area = &anyTime;
+    float place = float(number - 1) / 4;                      // an area has five courses
+    if (parts[1] == "B") area = &areas.at(size_t(group - 1));
+    else if (parts[1] == "T") area = &tutorial;
+    else if (parts[1] == "D") place = float(group - 1) / 6;   // one for each day of the week
+    else place = float(number - 1) / 2;
+    std::array<float, 4> strengths;
+    for (size_t i = 0; i < strengths.size(); ++i) strengths[i] = std::lerp((*area)[i].first, (*area)[i].last, place);
+    return strengths;
+}
+
+// ------------------------------------------------------------------------------------------------------------- times
+
+static constexpr int races = 5;                               // of each player: luck evens out
+
+struct Mean {
+    float time = 0, slowest = 0, points = 0;
+};
+
+static Mean DriveOften(Engine& engine, const RaceRun::Setup& setup, const Skill& skill) {
+    Mean mean;
+    for (uint64_t seed = 1; seed <= races; ++seed) {
+        RaceRun::Setup one = setup;
+        one.seed = seed;
+        const RaceRun race(engine, one);
+        const float time = Drive(engine, race, skill, 1 / 30.0, seed);
+        mean.time += time / races;
+        mean.slowest = std::max(mean.slowest, time);
+        for (const int points : race.spectator().points) mean.points += float(points) / float(races * race.spectator().points.size());
+    }
+    return mean;
+}
+
+static float ToHalves(float seconds) { return std::ceil(seconds * 2) / 2; }
+
+StageTimes MeasureStage(Engine& engine, const StageMaster& stage, Difficulty difficulty, const Course& course) {
+    const float strength = StrengthsFor(stage)[size_t(difficulty)];
+    const auto drive = [&](const Skill& skill, float share) {
+        const float value = strength * share;
+        return DriveOften(engine, {.stage = stage.id(), .difficulty = difficulty, .course = course, .strength = {value, value, value, value}},
+                          skill);
+    };
+    const Skill &clumsy = AllSkills()[0], &ordinary = AllSkills()[1], &excellent = AllSkills()[2];
+    const Mean late = drive(clumsy, 1), usual = drive(ordinary, 1), best = drive(excellent, 1);
+    StageTimes times{late.time, usual.time, best.time, late.points, usual.points, best.points, 0, 0, 0};
+    times.bronze = ToHalves(usual.slowest);
+    times.silver = std::min(ToHalves((drive(ordinary, 1.25f).time + drive(excellent, 1.25f).time) / 2), times.bronze - 0.5f);
+    times.gold = std::min(ToHalves(drive(excellent, 1.5f).slowest), times.silver - 0.5f);
+    return times;
+}
+
+Course ReadCourseFile(const std::filesystem::path& file) {
+    Course course;
+    for (const auto& mark : courses::Route(courses::ReadCourse(Files::Read(file))).marks) course.push_back({mark.position, mark.straight});
+    return course;
+}
+
+} // namespace drive

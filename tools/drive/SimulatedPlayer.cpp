@@ -1,0 +1,60 @@
+#include "tools/drive/SimulatedPlayer.h"
+#include "game/race/cars/AcceleratorManager.h"
+#include "game/race/cars/PlayerCarManager.h"
+#include "game/race/driver/LevelGameManager.h"
+
+namespace drive {
+
+const std::vector<Skill>& AllSkills() {
+    static const std::vector<Skill> skills{
+        {.name = "clumsy", .reaction = 0.95f, .spread = 0.3f, .wrong = 0.2f, .letsGoAt = 101, .pressesAt = 101, .start = -1},
+        {.name = "ordinary", .reaction = 0.68f, .spread = 0.18f, .wrong = 0.06f, .letsGoAt = 92, .pressesAt = 65, .start = 0.5f},
+        {.name = "excellent", .reaction = 0.46f, .spread = 0.08f, .wrong = 0.01f, .letsGoAt = 98, .pressesAt = 88, .savesHeat = true, .start = 0.94f},
+    };
+    return skills;
+}
+
+void SimulatedPlayer::Play() {
+    m_Race.pedal(WantsPedal());
+    if (!m_Race.spectator().notes.empty()) Swipe();
+}
+
+bool SimulatedPlayer::WantsPedal() const {
+    const PlayerCarManager& car = m_Race.player();
+    const AcceleratorManager& pedal = *car.accelManager();
+    if (pedal.isCountDown()) {
+        const float width = float(pedal.sweetSpotHigh - pedal.sweetSpotLow);
+        return m_Skill.start >= 0 && pedal.engineRPM() < float(pedal.sweetSpotLow) + m_Skill.start * width;
+    }
+    if (car.intoCurve || car.isRewardBoost() || car.isNonHeated) return true;
+    if (car.temperature >= (pedal.isOnPress() ? m_Skill.letsGoAt : m_Skill.pressesAt)) return false;
+    return !m_Skill.savesHeat || car.carSpeed() < car.MaxCarSpeed() * (pedal.isOnPress() ? 0.995f : 0.97f);
+}
+
+void SimulatedPlayer::Swipe() {
+    const Spectator& view = m_Race.spectator();
+    if (view.shownSince != m_Sign) {
+        m_Sign = view.shownSince;
+        const float lateness = (m_Random.Value() + m_Random.Value() + m_Random.Value()) * 2 - 3;      // -3..3, mostly near 0
+        m_Reaction = std::max(0.15f, m_Skill.reaction + m_Skill.spread * lateness);
+    }
+    const double late = Time().realNow() - m_Sign - m_Reaction;
+    if (late < 0) return;
+    const RequiredActionType asked = view.notes.front();
+    const bool isWrong = m_Random.Value() < m_Skill.wrong;
+    const auto other = asked == RequiredActionType::SwipeLeft ? RequiredActionType::SwipeRight : RequiredActionType::SwipeLeft;
+    m_Race.driver().CheckInputAction(isWrong ? other : asked, Time().now() - late * Time().scale());
+}
+
+float Drive(Engine& engine, const RaceRun& race, const Skill& skill, double frame, uint64_t seed) {
+    SimulatedPlayer player(race, skill, seed);
+    constexpr double patience = 600;
+    for (double passed = 0; !race.isOver(); passed += frame) {
+        if (passed > patience) throw std::runtime_error("a race without an end");
+        player.Play();
+        engine.Frame(frame);
+    }
+    return race.time();
+}
+
+} // namespace drive
