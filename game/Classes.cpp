@@ -6,6 +6,7 @@
 #include "game/menus/home/Classes.h"
 #include "game/net/Classes.h"
 #include "game/presentation/Classes.h"
+#include "game/race/Classes.h"
 #include "game/sound/Classes.h"
 #include "game/ui/dialogs/Classes.h"
 #include "game/ui/lists/Classes.h"
@@ -20,6 +21,7 @@ void AddAllClasses() {
     AddSoundClasses();
     AddFlowClasses();
     AddPresentationClasses();
+    AddRaceClasses();
     AddScreenClasses();
     AddDialogClasses();
     AddListClasses();

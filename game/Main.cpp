@@ -20,7 +20,7 @@ struct Options {
     int width = 540, height = 960;
 };
 
-bool ReadLength(const std::string& text, int& pixels) { return ParseNumber(text, pixels) && pixels >= 100 && pixels <= 8192; }
+bool ReadLength(std::string_view text, int& pixels) { return ParseNumber(text, pixels) && pixels >= 100 && pixels <= 8192; }
 
 Options ReadOptions(const std::vector<std::string>& words) {
     Options options;

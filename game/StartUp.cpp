@@ -11,7 +11,8 @@
 namespace game {
 
 void StartGame(Engine& engine) {
-    if (!PackagedResources().HasFile("scenes/Boot.xml")) throw std::runtime_error("The game's content is missing: " + PackagedFolder().string());
+    if (!PackagedResources().HasFile("scenes/Boot.xml"))
+        throw std::runtime_error("The game's content is missing: " + PackagedFolder().string());
     AddAllClasses();
     engine.Add<GameServers>();
     engine.Begin([] {

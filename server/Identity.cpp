@@ -19,8 +19,9 @@ using Key = std::unique_ptr<EVP_PKEY, Freer<EVP_PKEY_free>>;
 using Certificate = std::unique_ptr<X509, Freer<X509_free>>;
 using Text = std::unique_ptr<BIO, Freer<BIO_free>>;
 
-constexpr long day = 24 * 60 * 60;
-constexpr long lifetime = 10 * 365 * day;
+// The clock of a device may show any day.
+constexpr const char* begin = "19700101000000Z";
+constexpr const char* end = "99991231235959Z";
 
 void Require(bool succeeded) {
     if (!succeeded) throw std::runtime_error("The local server's certificate can't be made.");
@@ -42,8 +43,8 @@ Certificate NewCertificate(const char* holder, EVP_PKEY& key) {
     Require(RAND_bytes(reinterpret_cast<unsigned char*>(&number), sizeof number) == 1);
     X509_set_version(made.get(), X509_VERSION_3);
     ASN1_INTEGER_set_uint64(X509_get_serialNumber(made.get()), number >> 1);
-    X509_gmtime_adj(X509_getm_notBefore(made.get()), -day);   // the clock may be set back a little
-    X509_gmtime_adj(X509_getm_notAfter(made.get()), lifetime);
+    Require(ASN1_TIME_set_string_X509(X509_getm_notBefore(made.get()), begin) == 1 &&
+            ASN1_TIME_set_string_X509(X509_getm_notAfter(made.get()), end) == 1);
     X509_set_pubkey(made.get(), &key);
     const auto* name = reinterpret_cast<const unsigned char*>(holder);
     X509_NAME_add_entry_by_txt(X509_get_subject_name(made.get()), "CN", MBSTRING_ASC, name, -1, -1, 0);
@@ -93,15 +94,16 @@ template <auto read> auto ReadPem(const std::filesystem::path& file) {
     return text ? read(text.get(), nullptr, nullptr, nullptr) : nullptr;
 }
 
-bool IsInForce(const X509& certificate) {
-    time_t tomorrow = time(nullptr) + day;
-    return X509_cmp_current_time(X509_get0_notBefore(&certificate)) < 0 && X509_cmp_time(X509_get0_notAfter(&certificate), &tomorrow) > 0;
+/// Earlier versions made some that expire.
+bool IsForEver(const X509& certificate) {
+    const std::unique_ptr<ASN1_TIME, Freer<ASN1_TIME_free>> last(ASN1_TIME_new());
+    return ASN1_TIME_set_string_X509(last.get(), end) == 1 && ASN1_TIME_compare(X509_get0_notAfter(&certificate), last.get()) == 0;
 }
 
 bool IsSound(const Identity& files) {
     const Certificate authority(ReadPem<PEM_read_bio_X509>(files.authority)), certificate(ReadPem<PEM_read_bio_X509>(files.certificate));
     const Key key(ReadPem<PEM_read_bio_PrivateKey>(files.key));
-    return authority && certificate && key && IsInForce(*certificate) && X509_check_private_key(certificate.get(), key.get()) == 1 &&
+    return authority && certificate && key && IsForEver(*certificate) && X509_check_private_key(certificate.get(), key.get()) == 1 &&
            X509_verify(certificate.get(), X509_get0_pubkey(authority.get())) == 1;
 }
 

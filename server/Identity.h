@@ -10,7 +10,7 @@ struct Identity {
     std::filesystem::path key;                                // readable by the player alone
 };
 
-/// The one kept in this folder. It is made at the first start, and again when it is damaged or about to expire. Nobody can sign
+/// The one kept in this folder. It is made at the first start, and again when it is damaged. It never expires. Nobody can sign
 /// anything else in the authority's name: its own key is forgotten at once.
 Identity ProvideIdentity(const std::filesystem::path& folder);
 

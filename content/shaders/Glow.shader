@@ -5,11 +5,12 @@ depth read
 cull none
 shadow none
 colour _Color #ffffff
+number _Halo 1
 
 --- fragment
 void main() {
     float far = length(uv * 2. - 1.), soft = max(1. - far, 0.);
-    float light = soft * soft + pow(soft, 12.);               // a halo and a bright middle
+    float light = soft * soft * _Halo + pow(soft, 12.);       // a halo and a bright middle
     vec4 tint = colour * _Color;
     result = vec4(tint.rgb * tint.a * light, 1.);
 }

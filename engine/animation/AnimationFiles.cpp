@@ -72,11 +72,16 @@ AnimationMachine::State ReadState(const AnimationMachine& machine, pugi::xml_nod
         state.clip = findClip(clip);
         if (!state.clip) throw XmlMistake{"there is no clip " + clip};
     }
+    const auto parameter = [&](const char* name) {
+        const int index = machine.ParameterIndex(name);
+        if (index < 0) throw XmlMistake{"there is no parameter " + std::string(name)};
+        return index;
+    };
     if (const auto speed = node.attribute("speed"); speed && !ParseNumber(speed.value(), state.speed)) {
         state.speed = 1;
-        state.speedParameter = machine.ParameterIndex(speed.value());
-        if (state.speedParameter < 0) throw XmlMistake{"there is no parameter " + std::string(speed.value())};
+        state.speedParameter = parameter(speed.value());
     }
+    if (const auto time = node.attribute("time")) state.timeParameter = parameter(time.value());
     return state;
 }
 

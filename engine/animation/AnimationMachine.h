@@ -13,6 +13,7 @@ enum class ParameterKind : uint8_t { Bool, Trigger, Int, Float };
 ///       <layer>
 ///         <state name="Hidden" clip="screen/hidden"> <go to="Showing" when="Show"/> </state>
 ///         <state name="Showing" clip="screen/show" speed="Speed"> <go to="Hidden" when="!Show Count>2"/> </state>
+///         <state name="Gauge" clip="screen/gauge" time="Level"/>
 ///         <any> <go to="Hidden" when="Start"/> </any>
 ///       </layer>
 ///     </machine>
@@ -39,6 +40,7 @@ public:
         Ref<AnimationClip> clip;                              // none: finished at once
         float speed = 1;
         int speedParameter = -1;                              // multiplies it
+        int timeParameter = -1;                               // is the second of the clip that is shown, in place of a time that runs
         std::vector<Transition> transitions;                  // the first that applies is taken
     };
     struct Layer {

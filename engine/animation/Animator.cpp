@@ -103,9 +103,11 @@ void Animator::Enter(size_t layer, int state, std::vector<Ref<Object>>& changed)
     const bool heard = object().Get<AnimatorStateListener>() != nullptr;
     if (heard && running.state >= 0) m_Told.push_back({Told::Left, int(layer), Describe(layer), nullptr});
     running = {state, 0, -1};
+    const int time = m_Prepared->layers[layer].states[size_t(state)].timeParameter;
+    if (time >= 0) running.seconds = m_Parameters[size_t(time)];
     if (heard) m_Told.push_back({Told::Entered, int(layer), Describe(layer), nullptr});
     const auto& clip = m_Prepared->layers[layer].states[size_t(state)].clip;
-    if (clip) BindingOf(clip).Write(0, changed);
+    if (clip) BindingOf(clip).Write(running.seconds, changed);
     if (running.state >= 0) TellEvents(layer);                // else the clip has switched its own object off
 }
 
@@ -153,7 +155,8 @@ void Animator::StepLayer(size_t index, float seconds, std::vector<Ref<Object>>& 
         Enter(index, 0, changed);
     } else {
         const auto& state = layer.states[size_t(running.state)];
-        running.seconds = std::max(0.f, running.seconds + seconds * StateSpeed(state));
+        running.seconds = state.timeParameter < 0 ? std::max(0.f, running.seconds + seconds * StateSpeed(state))
+                                                  : m_Parameters[size_t(state.timeParameter)];
         if (const auto& clip = state.clip) {
             const bool repeats = clip->loop && clip->length > 0;
             BindingOf(clip).Write(repeats ? std::fmod(running.seconds, clip->length) : std::min(running.seconds, clip->length), changed);

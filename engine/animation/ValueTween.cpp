@@ -9,6 +9,7 @@ std::shared_ptr<ValueTween> TweenService::Start(Ref<Object> owner, float seconds
     tween->m_Seconds = seconds;
     tween->m_Report = std::move(report);
     tween->m_Options = std::move(options);
+    tween->m_FirstFrame = Time().frameCount();
     m_Tweens.push_back(tween);
     Advance(*tween, tween->m_Options.clock == TweenClock::Real ? Time().realFrame() : Time().frame());
     return tween;
@@ -35,7 +36,8 @@ void TweenService::OnPhase(Phase phase) {
     for (size_t i = 0, count = m_Tweens.size(); i < count; ++i) {
         const auto tween = m_Tweens[i];
         if (!tween->m_Owner) tween->m_Playing = false;
-        if (tween->m_Playing) Advance(*tween, tween->m_Options.clock == TweenClock::Real ? Time().realFrame() : Time().frame());
+        if (tween->m_Playing && tween->m_FirstFrame != Time().frameCount())
+            Advance(*tween, tween->m_Options.clock == TweenClock::Real ? Time().realFrame() : Time().frame());
     }
     std::erase_if(m_Tweens, [](const auto& tween) { return !tween->m_Playing; });
 }

@@ -29,6 +29,7 @@ private:
     TweenOptions m_Options;
     float m_Seconds = 0, m_Time = 0;
     std::function<void(float)> m_Report;                      // with 0..1 along the way
+    uint64_t m_FirstFrame = 0;                                // has had its share when it began
     bool m_Playing = true;
 };
 

@@ -15,9 +15,7 @@ std::shared_ptr<Bundle> Bundle::OpenFile(const std::filesystem::path& file) {
     return Files::Exists(file) ? Open(Files::Read(file)) : nullptr;
 }
 
-uint32_t Bundle::Sum(const std::string& bytes) {
-    return uint32_t(crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()));
-}
+uint32_t Bundle::Sum(const std::string& bytes) { return uint32_t(crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size())); }
 
 static Ref<Object> MakeFromBundle(const BundleEntry& entry, const std::string& bytes) {
     const std::string extension = std::filesystem::path(entry.file).extension().string();

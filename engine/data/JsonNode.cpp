@@ -105,6 +105,12 @@ JsonNode JsonNode::EmptyObject() {
     return node;
 }
 
+JsonNode JsonNode::ObjectOf(std::initializer_list<std::pair<std::string_view, JsonNode>> items) {
+    JsonNode node = EmptyObject();
+    for (const auto& [key, value] : items) node.Set(key, value);
+    return node;
+}
+
 JsonNode JsonNode::Parse(std::string_view text) {
     NodeBuilder builder;
     nlohmann::json::sax_parse(text, &builder);

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <initializer_list>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -23,6 +24,14 @@ public:
     JsonNode(bool truth);
     static JsonNode EmptyList();
     static JsonNode EmptyObject();
+    static JsonNode ObjectOf(std::initializer_list<std::pair<std::string_view, JsonNode>> items);
+    /// What `make` gives for each element; those that are none are left out.
+    template <class Range, class Make> static JsonNode ListOf(const Range& range, Make make) {
+        JsonNode list = EmptyList();
+        for (const auto& element : range)
+            if (JsonNode node = make(element); !node.isNone()) list.Add(std::move(node));
+        return list;
+    }
 
     /// Throws `TextError` for what is not JSON.
     static JsonNode Parse(std::string_view text);

@@ -30,7 +30,7 @@ void Pictures::Resize(int width, int height) { m_Size = {std::max(width, 1), std
 Pixels Pictures::ReadPixels() const { return m_Picture->ReadPixels(); }
 
 void Pictures::FitPicture() {
-    const Vector2 pixels = glm::max(m_Size * std::clamp(quality.now().resolution, 0.1f, 1.f), Vector2(1));
+    const Vector2 pixels = glm::max(m_Size * std::clamp(quality.now().resolution * resolution, 0.1f, 1.f), Vector2(1));
     m_Picture->Resize(int(pixels.x), int(pixels.y));
     m_Picture->samples(quality.now().samples);
 }
@@ -50,6 +50,7 @@ void Pictures::ShowFinished() {
 
 void Pictures::OnRestart() {
     look = {};
+    resolution = 1;
     counts = {.compiledVariants = counts.compiledVariants};
 }
 

@@ -42,6 +42,7 @@ public:
 
     Look look;
     QualityLevels quality;
+    float resolution = 1;                                     // share of the window's pixels, times that of the quality
 
     /// Numbers since the last picture began, the compiled variants since the start.
     struct Counts {

@@ -1,5 +1,6 @@
 #include "engine/sound/Voice.h"
 #include "engine/sound/Effects.h"
+#include <AL/alext.h>
 #include <algorithm>
 #include <cmath>
 
@@ -18,6 +19,8 @@ void Voice::Apply(const VoiceSettings& settings) {
     alSourcef(m_Source, AL_GAIN, std::max(0.f, settings.volume));
     alSourcef(m_Source, AL_PITCH, std::max(0.001f, settings.pitch));
     alSourcei(m_Source, AL_LOOPING, settings.loop);
+    // The device gives a place to sounds with two channels only on request.
+    alSourcei(m_Source, AL_SOURCE_SPATIALIZE_SOFT, settings.is3D || settings.position.x != 0 ? AL_TRUE : AL_AUTO_SOFT);
     if (!m_Applied || before.is3D != settings.is3D) {
         alSourcei(m_Source, AL_SOURCE_RELATIVE, !settings.is3D);
         alSourcef(m_Source, AL_ROLLOFF_FACTOR, settings.is3D ? 1.f : 0.f);

@@ -2,6 +2,7 @@
 #include "engine/device/Device.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/master/MasterDataManager.h"
+#include "game/ui/base/InputBlock.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/words/CommonWords.h"
 
@@ -14,7 +15,7 @@ void ExternalInterrupt::OnEnabled() {
 void ExternalInterrupt::OnDisabled() { Engine::Running().onLog.Remove(m_Listener); }
 
 void ExternalInterrupt::CatchedException(const LogEntry& entry) {
-    if (entry.kind == LogKind::Exception) m_HasFailed = true;
+    if (entry.kind == LogKind::Exception && !ScreenTransition::isLeaving()) m_HasFailed = true;
 }
 
 /// Without the master data the title would never open: then the game goes on from the download, which leads there.
@@ -40,6 +41,7 @@ void ExternalInterrupt::Recover() {
 
 FrameTask ExternalInterrupt::TellFailure() {
     co_await Until([] { return !ScreenTransition::isChanging(); });
+    InputBlock::ReleaseAll();                                 // whoever holds one may wait for what the exception prevented
     co_await DialogPreset::ShowOKDialog(CommonWord.InterruptMessage.causeUnknown, [this] { GoTitle(); });
 }
 

@@ -26,6 +26,7 @@ void ScreenTransition::AddTask(FrameTask task) { beforeOperationTasks->push_back
 void ScreenTransition::ForceReFindGameBehaviours() { instance()->forceReFindGameBehaviours = true; }
 
 bool ScreenTransition::isChanging() { return instance() && instance()->m_IsChanging; }
+bool ScreenTransition::isLeaving() { return instance() && instance()->m_IsLeaving; }
 bool ScreenTransition::GiveUpWaiting() { return std::exchange(instance()->m_IsWaiting, false); }
 
 void ScreenTransition::OnStart() {
@@ -51,9 +52,10 @@ FrameTask ScreenTransition::ChangeScenes(bool isSkipPlayLoadingPanel) {
     m_IsChanging = true;
     do {
         co_await Attempt(nextScene->empty() ? InitializeScene() : ChangeScene(std::exchange(*nextScene, {}), isSkipPlayLoadingPanel));
+        m_IsLeaving = false;
     } while (!nextScene->empty());
+    m_IsChanging = false;                                     // first: what is told of the end may ask for the next scene
     loadingPanel->End();
-    m_IsChanging = false;
 }
 
 FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLoadingPanel) {
@@ -72,10 +74,12 @@ FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLo
     closing.Stop();
     co_await Until([end = RealNow() + longestFarewell] { return !SoundManager::IsPlayingAnySE() || RealNow() >= end; });
     SoundManager::CleanSEHistory(true);
+    m_IsLeaving = true;
     co_await GarbadgeCollection(true);
 
     const auto load = Scenes().Load(sceneName);
     co_await Finished(load);
+    m_IsLeaving = false;
     co_await InitializeScene();
 }
 

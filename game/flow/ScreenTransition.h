@@ -26,6 +26,9 @@ public:
 
     /// Until touches come back.
     static bool isChanging();
+    /// The old scene is still there, but what it needs is being released: what fails in it now is of no consequence. Its last
+    /// moments, `OnDestroyed`, count again.
+    static bool isLeaving();
     /// What the new scene waits for may never come: it is shown as it is. False when no scene is being waited for.
     static bool GiveUpWaiting();
 
@@ -43,6 +46,7 @@ private:
     std::vector<Ref<IGameBehaviour>> menuGUIBases;            // of the scene being shown
     bool forceReFindGameBehaviours = false;
     bool m_IsChanging = false;
+    bool m_IsLeaving = false;
     bool m_IsWaiting = false;                                 // for the behaviours of the new scene
 };
 

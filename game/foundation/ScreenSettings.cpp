@@ -1,23 +1,14 @@
 #include "game/foundation/ScreenSettings.h"
 #include "engine/device/Display.h"
 #include "engine/input/Input.h"
+#include "engine/picture/Pictures.h"
 #include "engine/values/Numbers.h"
 
 namespace game {
 
-namespace {
-
-struct ScreenState {
-    float resolution = 1;
-    Vector2 basedResolution{0};                               // as found at the start
-    int inchPixels = ScreenSettings::maxInchPixel;
-};
-PerRun<ScreenState> screenState;
-
-} // namespace
+static PerRun<float> screenResolution{1.f};
 
 void ScreenSettings::ApplyScreenSettings() {
-    screenState->basedResolution = TheDisplay().size();
     TheDisplay().frameRate = basicFrameRate;
     TheDisplay().orientation = Orientation::Auto;
     TheDisplay().turnsToPortrait = TheDisplay().turnsToPortraitUpsideDown = true;
@@ -36,19 +27,14 @@ bool ScreenSettings::isLandscape() {
 }
 Vector2 ScreenSettings::GetCurrentScreenSize() { return TheDisplay().size(); }
 
-float ScreenSettings::resolution() { return screenState->resolution; }
+float ScreenSettings::resolution() { return *screenResolution; }
 void ScreenSettings::resolution(float factor) {
-    ScreenState& state = *screenState;
-    if (factor == state.resolution) return;
-    state.resolution = factor;
-    state.inchPixels = Round(float(minInchPixel) + float(maxInchPixel - minInchPixel) * Clamp01(factor));
-    Vector2 size = state.basedResolution;
-    const float pixelsPerInch = TheDisplay().pixelsPerInch();
-    if (!Near(factor, 1) && pixelsPerInch > 0) {              // an unknown screen keeps its own resolution
-        size.x = float(Round(float(state.inchPixels) * size.x / pixelsPerInch));
-        size.y = float(Round(size.y / pixelsPerInch * float(state.inchPixels)));
-    }
-    TheDisplay().Resolution(int(size.x), int(size.y), TheDisplay().fullScreen());
+    if (factor == *screenResolution) return;
+    *screenResolution = factor;
+    // A coarse screen counts as a phone's, so that each step draws fewer pixels there too.
+    static constexpr float coarsestPhone = 275;               // pixels an inch
+    const float wanted = Lerp(minInchPixel, maxInchPixel, factor);
+    ThePictures().resolution = Near(factor, 1) ? 1 : wanted / std::max(TheDisplay().pixelsPerInch(), coarsestPhone);
 }
 
 bool ScreenSettings::isEnabledSleep() { return !TheDisplay().neverSleeps(); }

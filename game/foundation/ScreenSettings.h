@@ -18,7 +18,7 @@ public:
     static bool isLandscape();
     static Vector2 GetCurrentScreenSize();
 
-    /// 0..1 of the pixels that the graphics options offer; 1 is the screen's own resolution.
+    /// 0..1 of the pixels that the graphics options offer; 1 is the screen's own resolution. The window keeps its size.
     static float resolution();
     static void resolution(float factor);
 

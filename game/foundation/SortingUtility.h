@@ -22,4 +22,9 @@ template <class T> void Sort(std::vector<std::shared_ptr<T>>& list, Comparison c
     });
 }
 
+/// For comparisons that need no value. Without this one, `true` would pass for a value's index.
+template <class T> void Sort(std::vector<std::shared_ptr<T>>& list, Comparison comparison, bool invert) {
+    Sort(list, comparison, 0, invert);
+}
+
 } // namespace game::SortingUtility

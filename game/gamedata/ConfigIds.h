@@ -38,6 +38,9 @@ inline constexpr Id reservationKey_Paint_Chrome = "_Chrome";
 inline constexpr Id reservationKey_Paint_Candy = "_Candy";
 inline constexpr Id reservationKey_Paint_Maziora = "_Maziora";
 
+// Stage groups.
+inline constexpr Id pvAiRace = "STG_A_00000001";
+inline constexpr Id eventRace = "STG_U_00000001";
 inline constexpr Id dailyRace_Sunday = "STG_D_00000007";
 inline constexpr Id dailyRace_Monday = "STG_D_00000001";
 inline constexpr Id dailyRace_Tuesday = "STG_D_00000002";
@@ -48,6 +51,9 @@ inline constexpr Id dailyRace_Saturday = "STG_D_00000006";
 
 inline constexpr Id defaultEngineSeId = "Engine_Default";     // of cars without a sound of their own
 inline constexpr Id menuBgmId = "BGM_MN_00000001";
+inline constexpr Id raceWonBgmId = "BGM_IN_00000013";
+inline constexpr Id raceLostBgmId = "BGM_IN_00000014";
+inline constexpr Id titleBgmId = "BGM_IN_00000015";
 inline constexpr Id eventBannerId = "EVB_00000001";
 inline constexpr Id eventBannerBgId = "EVB_00000002";
 

@@ -4,6 +4,7 @@
 #include "game/presentation/cameras/CameraFollowingTarget.h"
 #include "game/presentation/cameras/CameraLayerController.h"
 #include "game/presentation/cameras/CameraShaker.h"
+#include "game/presentation/cameras/ChaseAim.h"
 #include "game/presentation/cameras/CinematicsManager.h"
 #include "game/presentation/cameras/CinematicsTriggers.h"
 #include "game/presentation/cameras/NaturalCamera.h"
@@ -49,6 +50,7 @@ static void AddCameraClasses(Classes& classes) {
     classes.Add<CameraShakerReceiver>();
     classes.Add<CameraShakerStaticSetting>();
     classes.Add<CameraCinematicsTrigger>();
+    classes.Add<ChaseAim>();
     classes.Add<CinematicsEndTrigger>();
     classes.Add<CinematicsManager>();
     classes.Add<DirectionCameraViewObject>();

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/gamedata/ConfigIds.h"
 
 namespace game {
 
@@ -6,9 +7,9 @@ namespace game {
 class PresetAudio {
 public:
     // Rows of the music table.
-    static constexpr const char* TitleBgmId = "BGM_IN_00000015";
-    static constexpr const char* RaceWinnedBgmId = "BGM_IN_00000013";
-    static constexpr const char* RaceLosedBgmId = "BGM_IN_00000014";
+    static constexpr const char* TitleBgmId = ConfigDatas::ID::titleBgmId;
+    static constexpr const char* RaceWinnedBgmId = ConfigDatas::ID::raceWonBgmId;
+    static constexpr const char* RaceLosedBgmId = ConfigDatas::ID::raceLostBgmId;
 
     static void PlayButtonSE();
     static void PlayPositiveSE();

@@ -22,6 +22,7 @@ struct RaceWords {
         Word clearResult_Flick_Level{"Race_Normal.clearResult_Flick_Level"};
         Word clearResult_GetItem{"Race_Normal.clearResult_GetItem"};
         Word clearResult_Lv{"Race_Normal.clearResult_Lv"};              // {0} level
+        Word clearResult_NeedExp{"Race_Normal.clearResult_NeedExp"};
         Word clearResult_RemainExp{"Race_Normal.clearResult_RemainExp"}; // {0} experience
         Word clearResult_GotExp{"Race_Normal.clearResult_GotExp"};
         Word clearResult_GotCash{"Race_Normal.clearResult_GotCash"};

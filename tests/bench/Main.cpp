@@ -12,6 +12,7 @@ int main(int, char** words) {
     MeasureFiles();
     MeasureContent();
     MeasureSave();
+    MeasureRace();
     MeasureInterface(content);
     MeasurePictures(content);
     std::printf("%d missed\n", MissedBounds());

@@ -22,4 +22,5 @@ void MeasureInterface(const std::string& content);
 void MeasurePictures(const std::string& content);
 void MeasureContent();
 void MeasureFiles();
+void MeasureRace();
 void MeasureSave();

@@ -1,6 +1,8 @@
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "game/assets/AssetListNetwork.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/net/ApiData.h"
 #include "game/net/boot/MenuGUI_Title.h"
@@ -124,5 +126,23 @@ TEST(BootTest, AKilledDownloadGoesOnWhereItWas) {
     game.Arrive<MenuGUI_Title>();
     int all = 0;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(device.path / "AssetBundles")) all += entry.is_regular_file();
-    EXPECT_LE(left, all - 124);                               // what arrived is noted after every 31 bundles
+    EXPECT_LE(left, all - 93 - 124);                          // what arrived is noted after every 31 bundles
+}
+
+TEST(BootTest, DamagedRowsAreHereAgainBeforeTheTitle) {
+    const std::filesystem::path& device = GameRun::DeviceWithContent();
+    { GameRun(device).ReachTitle(); }
+    const std::filesystem::path rows = device / "AssetBundles/Android/masterdatas";
+    std::string bytes = Files::Read(rows / "car_00000001");
+    bytes[bytes.size() / 2] ^= 1;
+    Files::Write(rows / "car_00000001", bytes);
+    Files::Write(rows / "age_00000002", Files::Read(rows / "age_00000001"));
+    Files::Write(rows / "stg_b_00000001", "");
+
+    GameRun game(device);
+    game.ReachTitle();
+    EXPECT_EQ(game.message(), "");
+    EXPECT_TRUE(MasterDataManager::cars().Exist("CAR_00000001"));
+    EXPECT_TRUE(MasterDataManager::agents().Exist("AGE_00000002"));
+    EXPECT_TRUE(MasterDataManager::stageParents().Exist("STG_B_00000001"));
 }

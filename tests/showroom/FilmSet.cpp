@@ -1,35 +1,57 @@
 #include "tests/showroom/FilmSet.h"
 #include "engine/assets/Resources.h"
-#include "engine/picture/drawers/MeshDrawer.h"
+#include "engine/picture/cameras/Camera.h"
 #include "engine/run/Pilot.h"
+#include "game/car/assembler/SetParts.h"
 #include "game/gamedata/AssetListManager.h"
+#include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/gamedata/MainManagements.h"
+#include "game/presentation/cameras/CameraFollowing.h"
 #include "game/race/course/CourseScenery.h"
 
 using namespace game;
 
 FilmSet::FilmSet(const std::string& course) {
+    AssetListManager::fields->UnloadCache();                  // else a course that was shown before does not come again
     const auto loading = MainManagements::GetMainManagements()->Start(AssetListManager::fields->LoadLevel(course, SceneMode::Single));
     Pilot(Engine::Running()).WaitFor([&] { return !loading.running(); }, 20, "the course");
-    player = NewCar("coupe", {0.75f, 0.77f, 0.82f, 1}, {0.58f, 0, 0});
-    rival = NewCar("wedge", {0.78f, 0.05f, 0.08f, 1}, {-0.58f, 0, 0});
+    player = NewCar("CAR_00000001", {0.58f, 0, 0});
+    rival = NewCar("CAR_00000006", {-0.58f, 0, 0});
     if (const auto scenery = CourseScenery::instance()) {
         scenery->Follow(0, player->object().parent());
         scenery->Follow(1, rival->object().parent());
     }
 }
 
-Ref<CarManager> FilmSet::NewCar(const std::string& model, Colour paint, Vector3 place) {
+Ref<CarManager> FilmSet::NewCar(const std::string& id, Vector3 place) {
     const auto lane = NewObject("Lane");
     lane->worldPosition(place);
-    const auto car = NewObject("Car", lane)->Add<CarManager>();
+    const auto builder = lane->Add<SetParts>();
+    builder->isRace = true;
+    builder->Target(lane);
+    const auto build = [](Ref<SetParts> parts, std::string car) -> FrameTask {
+        co_await parts->ApplyCustomizeData(car, ExteriorCustomState());
+        co_await parts->CarSetup(true);
+    };
+    const auto building = builder->Start(build(builder, id));
+    Pilot(Engine::Running()).WaitFor([&] { return !building.running(); }, 20, "the car " + id);
+    const auto car = builder->Result()->Get<CarManager>();
     car->object().angles({0, 180, 0});
     car->object().scale(Vector3(1.2f));
-    const auto body = Instantiate(PackagedResources().Get<SceneObject>("cars/" + model), &car->object());
-    body->angles({0, 180, 0});
-    body->scale(Vector3(0.375f));
-    for (const auto& drawer : body->GetAllBelow<MeshDrawer>())
-        for (size_t slot = 0; slot < drawer->slotCount(); ++slot)
-            if (drawer->material(slot) && drawer->material(slot)->shader()->name == "Car/Paint") drawer->ownMaterial(slot)->Set("_Color", paint);
+    car->StaringEngine = true;
     return car;
+}
+
+void FilmSet::Place(const CarManager& car, Vector3 place, Vector3 direction, float lane) {
+    const auto stand = car.object().parent();
+    stand->forward(direction);
+    stand->worldPosition(place + stand->worldRotation() * Vector3(lane, 0, 0));
+}
+
+Ref<Camera> FilmSet::Chase(const CarManager& car, Vector3 place, Vector3 direction) const {
+    Place(car, place, direction, 0.58f);
+    const auto picture = Instantiate(PackagedResources().Get<SceneObject>("race/RaceCamera"));
+    picture->Child("Rig")->worldRotation(car.object().parent()->worldRotation());
+    picture->Child("Rig")->worldPosition(car.object().parent()->worldPosition());
+    return picture->GetBelow<CameraFollowingManualy>()->manualyCamera();
 }

@@ -9,6 +9,11 @@ public:
     explicit FilmSet(const std::string& course);
 
     game::Ref<game::CarManager> player, rival;
+    static void Place(const game::CarManager& car, game::Vector3 place, game::Vector3 direction, float lane);
+    /// The race's camera behind a car that stands there.
+    game::Ref<game::Camera> Chase(const game::CarManager& car, game::Vector3 place, game::Vector3 direction) const;
+
+private:
     /// Turned the way it drives, as the race does it.
-    static game::Ref<game::CarManager> NewCar(const std::string& model, game::Colour paint, game::Vector3 place);
+    static game::Ref<game::CarManager> NewCar(const std::string& id, game::Vector3 place);
 };

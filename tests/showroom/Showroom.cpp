@@ -35,10 +35,13 @@ Showroom::Showroom(Engine& engine) : m_Engine(engine) {
     AddSoundClasses();
     AddFlowClasses();
     AddGameDataClasses();
+    AddCarExhibits(m_Exhibits);
     AddDialogExhibits(m_Exhibits);
     AddFilmExhibits(m_Exhibits);
     AddFrameExhibits(m_Exhibits);
     AddWidgetExhibits(m_Exhibits);
+    AddRaceExhibits(m_Exhibits);
+    AddGarageExhibits(m_Exhibits);
     AddHomeExhibits(m_Exhibits);
     PackagedResources().AddFolder(std::filesystem::path(SHOWROOM_FOLDER) / "content");
     Label::words() = [](const std::string& key) { return Word(key).text(); };
@@ -67,6 +70,7 @@ void Showroom::WritePictures(const std::filesystem::path& folder, const std::str
     for (const Exhibit& exhibit : m_Exhibits) {
         if (!exhibit.name.starts_with(only)) continue;
         Open(exhibit.name);
+        if (exhibit.isReady) Pilot(m_Engine).WaitFor(exhibit.isReady, 120, exhibit.name);
         if (exhibit.film > 0) {
             WriteFilm(m_Engine, exhibit, folder);
             continue;

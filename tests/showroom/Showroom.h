@@ -8,6 +8,7 @@ public:
         std::string name;
         std::function<void()> open;
         float film = 0;                                       // seconds: a picture every half second, in place of one
+        std::function<bool()> isReady = {};                   // for what takes longer than a second to open
     };
 
     explicit Showroom(engine::Engine& engine);
@@ -23,10 +24,13 @@ private:
     std::vector<Exhibit> m_Exhibits;
 };
 
+void AddCarExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddDialogExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddFilmExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddGarageExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddRaceExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits);
 
 // For screens of the menu: the menu scene with that one, and a player with the fullest numbers or with everyday ones.

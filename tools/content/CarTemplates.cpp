@@ -1,9 +1,11 @@
 #include "tools/content/CarTemplates.h"
 
 #include <algorithm>
-#include <format>
 #include <map>
 #include <stdexcept>
+
+#include "engine/values/Format.h"
+#include "tools/models/GameWheels.h"
 
 namespace content {
 
@@ -23,7 +25,7 @@ static std::string SlotsOf(const GamePiece& piece, const std::vector<SlotRule>& 
     for (const SlotRule& rule : rules) {
         for (std::size_t i = 0; i < piece.materials.size(); ++i) {
             if (std::ranges::find(rule.materials, models::Name(piece.materials[i])) != rule.materials.end()) {
-                text += std::format("<{} _renderer=\"@Mesh\" _materialIndex=\"{}\"/>", rule.field, i);
+                text += engine::Format("<{0} _renderer=\"@Mesh\" _materialIndex=\"{1}\"/>", rule.field, i);
             }
         }
     }
@@ -37,18 +39,27 @@ static const SlotRule trim{"useTrimColorMesh", {"Trim"}};
 
 static const std::string detail = R"(<object name="Mesh"> <RaceMesh m_Race="@Mesh-race"/> </object> <object name="Mesh-race" active="false"/>)";
 
+/// Places of the model that its component names.
+static std::string Places(const Names& names) {
+    std::string text;
+    for (const std::string& name : names) {
+        text += "<object name=\"" + name + "\"/>";
+    }
+    return text;
+}
+
 /// The model with its component, and what else belongs to it. What shows nothing has no meshes to speak of.
 static PieceTemplate Template(const std::string& name, GamePiece piece, const std::string& component, const std::string& more = {}) {
-    std::string xml = std::format(R"(<use template="{0}Model" name="{0}"> {1} {2} {3} </use>)", name, component, piece.empty() ? "" : detail, more);
+    std::string xml = engine::Format(R"(<use template="{0}Model" name="{0}"> {1} {2} {3} </use>)", name, component, piece.empty() ? "" : detail, more);
     return {name, std::move(piece), std::move(xml)};
 }
 
 static std::string Component(const std::string& name, const GamePiece& piece, const std::vector<SlotRule>& rules,
                              const std::string& attributes = {}, const std::string& elements = {}) {
-    return std::format("<{0} {1}> {2} {3} </{0}>", name, attributes, SlotsOf(piece, rules), elements);
+    return engine::Format("<{0} {1}> {2} {3} </{0}>", name, attributes, SlotsOf(piece, rules), elements);
 }
 
-static std::string Vector(glm::vec3 v) { return std::format("{} {} {}", v.x, v.y, v.z); }
+static std::string Vector(glm::vec3 v) { return engine::Format("{0} {1} {2}", v.x, v.y, v.z); }
 
 /// As the engine counts: x is the other way round in files.
 static glm::vec3 InEngine(glm::vec3 place) { return {-place.x, place.y, place.z}; }
@@ -80,14 +91,14 @@ static std::string HeightsFor(const BothQualities& car) {
     float rear = models::MeasureTyre(car.show, "WheelRL").radius;
     float drawn = -1.5f * (front + rear) / 2;
     constexpr float step = 0.011f;   // about three centimetres
-    return std::format("<m_CarHeight m_LowriderCarHeight=\"{}\" m_LowdownCarHeight=\"{}\" m_NormalCarHeight=\"{}\" m_RiftupCarHeight=\"{}\" "
+    return engine::Format("<m_CarHeight m_LowriderCarHeight=\"{0}\" m_LowdownCarHeight=\"{1}\" m_NormalCarHeight=\"{2}\" m_RiftupCarHeight=\"{3}\" "
                        "m_LowriderRoll=\"0.5 0.5 0 0\" m_LowdownRoll=\"1.5 2 0 0.002\" m_NormalRoll=\"2.5 3.5 0.001 0.003\" "
                        "m_RiftupRoll=\"3.5 5 0.002 0.004\"/>",
                        drawn - 2.2f * step, drawn - step / 2, drawn + step / 2, drawn + 3.5f * step);
 }
 
 static PieceTemplate BodyKitOf(const BothQualities& car) {
-    GamePiece piece = CutPiece(car, Names{"Body", "Doors", "FrontBumper", "RearBumper"},
+    GamePiece piece = CutPiece(car, Names{"Body", "Doors", "FrontBumper", "RearBumper", "UnderBody"},
                                Names{"PlateFront", "PlateRear", "EmblemFront", "EmblemRear", "ExhaustTipL", "ExhaustTipR", "NeonCentre"});
     Box box = BoxOf(piece);
     models::TyreMeasure front = models::MeasureTyre(car.show, "WheelFL");
@@ -95,7 +106,7 @@ static PieceTemplate BodyKitOf(const BothQualities& car) {
     constexpr float tyreWidth = 0.054f;   // of the tyre's model
     auto outside = [](const models::TyreMeasure& tyre) { return std::abs(tyre.place.x) + 0.025f * tyre.width / tyreWidth; };
 
-    std::string attributes = std::format("frontWheelOffset=\"{}\" rearWheelOffset=\"{}\" m_UnderHeight=\"{}\" shadowBillboard=\"@Shadow\" "
+    std::string attributes = engine::Format("frontWheelOffset=\"{0}\" rearWheelOffset=\"{1}\" m_UnderHeight=\"{2}\" shadowBillboard=\"@Shadow\" "
                                          "underNeonBillboard=\"@UnderNeon\" rearSpoilerBodyWidth=\"1\"",
                                          outside(front), outside(rear), box.low.y);
     bool hasExhausts = piece.Find("ExhaustTipL") != nullptr;
@@ -110,17 +121,17 @@ static PieceTemplate BodyKitOf(const BothQualities& car) {
 
     glm::vec3 size = box.size();
     glm::vec3 middle = box.middle();
-    std::string more = std::format(R"(<BoxShape centre="{}" size="{}" isTrigger="true"/>)", Vector(middle), Vector(size));
+    std::string more = engine::Format(R"(<BoxShape centre="{0}" size="{1}" isTrigger="true"/>)", Vector(middle), Vector(size));
     for (std::string end : {"Front", "Rear"}) {
-        more += std::format(R"(<object name="Plate{0}"> <object name="{0}Plate"> <MeshDrawer materials="materials/Plate"/> </object> </object>)", end);
-        more += std::format(R"(<object name="Emblem{0}"> <object name="{0}Sign" rotation="0 180 0" position="0 0 0.002" scale="0.04 0.04 0.04"> <SpriteDrawer castsShadow="false"/> </object> </object>)", end);
+        more += engine::Format(R"(<object name="Plate{0}"> <object name="{0}Plate"> <MeshDrawer materials="materials/Plate"/> </object> </object>)", end);
+        more += engine::Format(R"(<object name="Emblem{0}"> <object name="{0}Sign" rotation="0 180 0" position="0 0 0.002" scale="0.04 0.04 0.04"> <SpriteDrawer castsShadow="false"/> </object> </object>)", end);
     }
     if (hasExhausts) {
-        more += R"(<object name="ExhaustTipR" scale="-1 1 1"/>)";   // what stands to the left of the one stands to the right of the other
+        more += R"(<object name="ExhaustTipL"/> <object name="ExhaustTipR" scale="-1 1 1"/>)";   // what stands to the left of the one stands to the right of the other
     }
-    more += std::format(R"(<object name="Shadow"> <BillboardProjectionAutoSetup _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" _minShadowBillboardSize="{2} {1}"/> </object>)",
+    more += engine::Format(R"(<object name="Shadow"> <BillboardProjectionAutoSetup _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" _minShadowBillboardSize="{2} {1}"/> </object>)",
                         size.x * 1.12f, size.z * 1.06f, size.y);
-    more += std::format(R"(<object name="UnderNeon"> <BillboardProjectionAutoSetup _projectionType="neon" _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" )"
+    more += engine::Format(R"(<object name="UnderNeon"> <BillboardProjectionAutoSetup _projectionType="neon" _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" )"
                         R"(_minShadowBillboardSize="0 0" _forwardBillboardPisition="0.5" _backBillboardPosition="0.5" _leftRightBillboardPosition="0.5 0" )"
                         R"(_forwardBillboarWidth="{0}" _backBillboardWidth="{0}" _leftRightBillboardWidth="{1}"/> <NeonFlash/> </object>)",
                         size.x, size.z);
@@ -133,8 +144,8 @@ static PieceTemplate LightOf(const std::string& name, const BothQualities& car) 
     GamePiece piece = CutPiece(car, Names{head ? "HeadLights" : "TailLights"}, lamps);
     std::string component = Component(name + "Propety", piece,
                                       {anyPaint, {"useReplaceMaterialBodyColorMesh", {"Kit"}}, trim, {"lightMesh", {head ? "LampWhite" : "LampRed"}}},
-                                      std::format("flareTarget=\"@{} @{}\"{}", lamps[0], lamps[1], head ? "" : std::format(" blurTarget=\"@{} @{}\"", lamps[0], lamps[1])));
-    return Template(name, std::move(piece), component);
+                                      engine::Format("flareTarget=\"@{0} @{1}\"{2}", lamps[0], lamps[1], head ? "" : engine::Format(" blurTarget=\"@{0} @{1}\"", lamps[0], lamps[1])));
+    return Template(name, std::move(piece), component, Places(lamps));
 }
 
 static PieceTemplate ExhaustFrom(GamePiece piece) {
@@ -170,16 +181,16 @@ static std::string WheelAt(const BothQualities& car, const std::string& corner) 
     constexpr float radius = 0.075f;   // of the tyre's model, as its width
     constexpr float width = 0.054f;
     glm::vec3 place = InEngine(tyre.place);
-    return std::format(R"(<use template="cars/Wheel" name="{}" position="{}" scale="{} {} {}"/>)", corner, Vector(place),
+    return engine::Format(R"(<use template="cars/Wheel" name="{0}" position="{1}" scale="{2} {3} {4}"/>)", corner, Vector(place),
                        tyre.width / width, tyre.radius / radius, tyre.radius / radius);
 }
 
 static std::string Space(const std::string& name, glm::vec3 middle, glm::vec3 size) {
-    return std::format(R"(<object name="{}Space"> <BoxShape centre="{}" size="{}" isTrigger="true"/> <ObjectSpace/> </object>)", name, Vector(middle), Vector(size));
+    return engine::Format(R"(<object name="{0}Space"> <BoxShape centre="{1}" size="{2}" isTrigger="true"/> <ObjectSpace/> </object>)", name, Vector(middle), Vector(size));
 }
 
 static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std::map<std::string, Box>& pieces) {
-    GamePiece piece = CutPiece(car, Names{"Glass", "Interior", "UnderBody", "Mirrors"}, Names{"SpoilerMount", "RoofMount", "CameraDriver"});
+    GamePiece piece = CutPiece(car, Names{"Glass", "Interior", "Mirrors"}, Names{"SpoilerMount", "RoofMount", "CameraDriver"});
     const Names glass{"Glass"};
     std::string others = Component("EtcPartsPropety", piece,
                                    {{"fWindowMesh", {"GlassFront", "Glass"}}, {"rWindowMesh", {"GlassRear", "Glass"}}, {"sideWindowMesh", {"GlassSide", "Glass"}},
@@ -196,20 +207,20 @@ static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std:
     glm::vec3 room = roof->scale == glm::vec3(1) ? glm::vec3(0.62f, 1, 0.7f) : roof->scale;
     std::string places;
     for (const char* name : {"BodyKit", "Hood", "RearHatch", "HeadLight", "TailLight", "Tailgate", "Chassis", "Exhausts"}) {
-        places += std::format(R"(<object name="{}Place"/>)", name);
+        places += engine::Format(R"(<object name="{0}Place"/>)", name);
     }
     for (const char* name : {"WingBody", "WingHatch", "WingNarrow"}) {
-        places += std::format(R"(<object name="{}" position="{}" scale="{} 1 1"/>)", name, Vector(wingPlace), wing->scale.x);
+        places += engine::Format(R"(<object name="{0}" position="{1}" scale="{2} 1 1"/>)", name, Vector(wingPlace), wing->scale.x);
     }
-    places += std::format(R"(<object name="WingFront" position="{}"/>)", Vector(wingPlace - glm::vec3(0, 0, 0.1f)));
-    places += std::format(R"(<object name="RoofPlace" position="{}" scale="{}"/>)", Vector(roofPlace), Vector(room * models::unitsPerMetre));
-    places += std::format(R"(<object name="Engine" position="{}"/>)", Vector({0, body.high.y * 0.5f, body.low.z * 0.6f}));
+    places += engine::Format(R"(<object name="WingFront" position="{0}"/>)", Vector(wingPlace - glm::vec3(0, 0, 0.1f)));
+    places += engine::Format(R"(<object name="RoofPlace" position="{0}" scale="{1}"/>)", Vector(roofPlace), Vector(room * models::unitsPerMetre));
+    places += engine::Format(R"(<object name="Engine" position="{0}"/>)", Vector({0, body.high.y * 0.5f, body.low.z * 0.6f}));
 
     std::string spaces;
     std::string links;
     auto addSpace = [&](const std::string& field, const Box& box) {
         spaces += Space(field, box.middle(), box.size());
-        links += std::format(" _{}Space=\"@{}Space\"", field, field);
+        links += engine::Format(" _{0}Space=\"@{1}Space\"", field, field);
     };
     Box cabin{{body.low.x * 0.8f, body.high.y * 0.66f, body.low.z * 0.35f}, {body.high.x * 0.8f, body.high.y, body.high.z * 0.6f}};
     float middle = cabin.middle().z;
@@ -227,20 +238,23 @@ static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std:
     for (const char* corner : {"FL", "FR", "RL", "RR"}) {
         wheels += WheelAt(car, corner);
     }
-    std::string xml = std::format(
+    std::string xml = engine::Format(
         R"(<object name="Car"> <CarDetail/> <CarManager BodyManager="@Body" WheelManager="@Wheels" exteriorSpaces="@Body"/>
 <object name="Body">
 <BodyManager etcPartsPropety="@CarModel" bodyKitParent="@BodyKitPlace" hoodParent="@HoodPlace" rearHatchParent="@RearHatchPlace" headLightParent="@HeadLightPlace"
  tailLightParent="@TailLightPlace" roofscoupParent="@RoofPlace" rearSpoilerParent_BodyWidth="@WingBody" rearSpoilerParent_RearHatchWidth="@WingHatch"
  rearSpoilerParent_BodyMinWidth="@WingNarrow" rearSpoilerParentAnchor="@WingFront" tailgateSpolerParent="@TailgatePlace" chassieSpoilerParent="@ChassisPlace"
  exhaustMainParent="@ExhaustsPlace" enginePosition="@Engine"/>
-<ExteriorSpaces _bodyManager="@Body" _wheelManager="@Wheels"{}/>
-<use template="CarModel" name="CarModel"> {} {} </use>
-{} {} </object>
-<object name="Wheels"> <WheelManager FL="@FL" FR="@FR" RL="@RL" RR="@RR"/> {} </object> </object>)",
+<ExteriorSpaces _bodyManager="@Body" _wheelManager="@Wheels"{0}/>
+<use template="CarModel" name="CarModel"> {1} {2} </use>
+{3} {4} </object>
+<object name="Wheels"> <WheelManager FL="@FL" FR="@FR" RL="@RL" RR="@RR"/> {5} </object>
+<use template="cars/Shafts" name="Shafts"> <WheelShaftController m_BodyManager="@Body" m_WheelManager="@Wheels"/> </use> </object>)",
         links, others, detail, places, spaces, wheels);
     return {"Car", std::move(piece), std::move(xml)};
 }
+
+static PieceTemplate WheelFrom(GamePiece piece);
 
 std::vector<PieceTemplate> TemplatesOfCar(const BothQualities& car) {
     std::vector<PieceTemplate> pieces;
@@ -255,26 +269,46 @@ std::vector<PieceTemplate> TemplatesOfCar(const BothQualities& car) {
     for (const char* name : {"Hood", "RearHatch", "HeadLight", "TailLight"}) {
         boxes.try_emplace(name, boxes.at("BodyKit"));   // part of the shell on this car
     }
+    const auto rimOf = [](const models::Model& model) {
+        const models::Node* wheel = models::FindNode(model.nodes, "WheelFL");
+        return wheel ? models::FindNode(wheel->children, "Rim") : nullptr;
+    };
+    if (rimOf(car.show) && rimOf(car.race)) {
+        pieces.push_back(WheelFrom(models::CutWheel(*rimOf(car.show), *rimOf(car.race))));
+    }
     pieces.insert(pieces.begin(), CarOf(car, boxes.at("BodyKit"), boxes));
     return pieces;
 }
 
 // --- parts for all cars ---------------------------------------------------------------------------------------------------------
 
+/// Rim, spokes and cap are parts of their own, so that the spokes can lie deeper and the cap stays upright.
+static PieceTemplate WheelFrom(GamePiece piece) {
+    std::string component = R"(<WheelPropety _brakePosition="@Brake"> <_rim _minRimDepth="0" _maxRimDepth="-0.013"> <_renderer _renderer="@Rim"/> </_rim>)"
+                            R"(<_spork _root="@Spoke" _spinMaterials="materials/Spoke"> <_renderer _renderer="@Spoke"/> </_spork>)";
+    std::string more = R"(<object name="Brake" position="0 0 -0.004"/>)";
+    for (std::string name : {"Rim", "Spoke", "Floater"}) {
+        if (piece.Find(name)) {
+            more += engine::Format(R"(<object name="{0}"> <RaceMesh m_Race="@{0}-race"/> </object> <object name="{0}-race" active="false"/>)", name);
+        }
+    }
+    if (piece.Find("Floater")) {
+        component += R"(<_floater _root="@Floater"> <_renderer _renderer="@Floater"/> </_floater>)";
+    }
+    std::string xml = engine::Format(R"(<use template="WheelModel" name="Wheel"> {0} </WheelPropety> {1} </use>)", component, more);
+    return {"Wheel", std::move(piece), std::move(xml)};
+}
+
 PieceTemplate TemplateOfPart(const std::string& name, const BothQualities& part) {
+    if (name == "Wheel") {
+        return WheelFrom(models::CutWheel(part.show.nodes.at(0), part.race.nodes.at(0)));
+    }
     GamePiece piece = models::CutPart(part);
     if (name == "Exhaust") {
         return ExhaustFrom(std::move(piece));
     }
-    if (name == "RearSpoiler") {
-        std::string component = Component("RearSpoilerPropety", piece, {anyPaint, trim}, "width=\"hatch\"");
-        return Template(name, std::move(piece), component);
-    }
-    if (name == "Roofscoup") {
-        std::string component = Component("RoofscoupPropety", piece, {anyPaint, trim});
-        return Template(name, std::move(piece), component);
-    }
-    std::string component = Component("WheelPropety", piece, {});
+    bool isWing = name == "RearSpoiler";
+    std::string component = Component(isWing ? "RearSpoilerPropety" : "RoofscoupPropety", piece, {anyPaint, trim}, isWing ? "width=\"hatch\"" : "");
     return Template(name, std::move(piece), component);
 }
 

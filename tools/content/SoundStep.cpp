@@ -5,6 +5,7 @@
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 #include "tools/sounds/Mixdown.h"
+#include "tools/sounds/Strokes.h"
 #include "tools/sounds/Vorbis.h"
 
 namespace content {
@@ -34,6 +35,22 @@ static sounds::Wave PlayMusic(const Source& source, const std::vector<Source>& s
     return sounds::Play(sounds::ReadScore(work.Read(source), source.file.string()), findScenery);
 }
 
+/// Named as its loop: "engines/Engine_Default".
+static void WriteStrokes(const sounds::Effect& engine, const std::string& id, Work& work) {
+    const sounds::Strokes strokes = sounds::StrokesOf(engine);
+    std::string record = "<EngineSynthAudioClip";
+    for (const auto& [field, waves] : {std::pair("lowClips", &strokes.low), std::pair("hiClips", &strokes.high)}) {
+        record += std::string(" ") + field + "=\"";
+        for (size_t i = 0; i < waves->size(); ++i) {
+            const std::string name = "engines/" + id + "/" + field + std::to_string(i + 1);
+            work.Write("sounds/" + name + ".ogg", sounds::PackVorbis((*waves)[i], effectQuality));
+            record += (i ? " " : "") + name;
+        }
+        record += "\"";
+    }
+    work.Write("records/engines/" + id + ".xml", record + "/>\n");
+}
+
 void SoundStep::AddTasks(const Sources& sources, Plan& plan) const {
     for (const Source& source : sources.Below("sounds/effects", {".xml"})) {
         std::string id = source.file.stem().string();
@@ -46,8 +63,9 @@ void SoundStep::AddTasks(const Sources& sources, Plan& plan) const {
     for (const Source& source : sources.Below("sounds/engines", {".xml"})) {
         std::string id = source.file.stem().string();
         auto run = [source, id](Work& work) {
-            sounds::Wave sound = sounds::Play(ReadEffect(source, work));
-            WriteBundle(AssetListManager::engineSeClipData, id, sounds::PackVorbis(sound, effectQuality), work);
+            const sounds::Effect engine = ReadEffect(source, work);
+            WriteBundle(AssetListManager::engineSeClipData, id, sounds::PackVorbis(sounds::Play(engine), effectQuality), work);
+            WriteStrokes(engine, id, work);
         };
         plan.Add({"engine " + id, run, {}, {}});
     }

@@ -1,6 +1,7 @@
 #include "tools/content/Steps.h"
 
 #include "tools/content/BundleStep.h"
+#include "tools/content/CarStep.h"
 #include "tools/content/CopyStep.h"
 #include "tools/content/CourseStep.h"
 #include "tools/content/DatabaseStep.h"
@@ -25,6 +26,7 @@ std::vector<std::unique_ptr<Step>> AllSteps() {
     steps.push_back(std::make_unique<SkyStep>());
     steps.push_back(std::make_unique<SoundStep>());
     steps.push_back(std::make_unique<BundleStep>());
+    steps.push_back(std::make_unique<CarStep>());
     steps.push_back(std::make_unique<CourseStep>());
     steps.push_back(std::make_unique<DatabaseStep>());
     for (const char* folder : {"templates", "scenes", "machines", "clips", "records"}) {

@@ -1,10 +1,9 @@
 #pragma once
 #include "tools/courses/Route.h"
-#include "tools/courses/Scenery.h"
 
 namespace courses {
 
 /// Everything along the course, without its light.
-Scenery BuildScene(const CourseDescription&, const Route&);
+Scenery BuildScenery(const CourseDescription&, const Route&);
 
 }

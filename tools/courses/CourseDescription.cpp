@@ -114,7 +114,8 @@ private:
         else if (word == "peak") mood.peakAt = words.Number(), mood.peakHeight = words.Number();
         else if (word == "town")
             mood.townAt = words.Number(), mood.townWidth = words.Number(), mood.townLights = int(words.Number()), mood.towers = int(words.Number());
-        else if (word == "sea") mood.sea = true;
+        else if (word == "sea") mood.below = Mood::Below::Sea;
+        else if (word == "cloudsea") mood.below = Mood::Below::Clouds;
         else if (word == "drops") mood.drops = words.Number();
         else return false;
         return true;

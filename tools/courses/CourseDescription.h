@@ -62,7 +62,7 @@ struct Mood {
     float peakAt = 0, peakHeight = 0;                         // degrees; one mountain above all others
     float townAt = 0, townWidth = 0;                          // degrees; lights below the horizon
     int townLights = 0, towers = 0;
-    bool sea = false;
+    enum class Below { Land, Sea, Clouds } below = Below::Land;   // what the horizon ends on
     vec3 shelter{0.13f, 0.055f, 0.016f};                      // the air in tunnels
     float drops = 1;                                          // how much still falls from trees and roofs
 };

@@ -10,11 +10,11 @@ namespace courses {
 
 using engine::Format;
 
-static std::string Text(glm::vec3 v) { return Format("{0:F3} {1:F3} {2:F3}", v.x, v.y, v.z); }
+static std::string Text(vec3 v) { return Format("{0:F3} {1:F3} {2:F3}", v.x, v.y, v.z); }
 
 /// Display values for an amount of light.
-static std::string Hex(glm::vec3 light) {
-    const glm::vec3 c = glm::pow(glm::clamp(light, 0.f, 1.f), glm::vec3(1 / 2.2f)) * 255.f;
+static std::string Hex(vec3 light) {
+    const vec3 c = glm::pow(glm::clamp(light, 0.f, 1.f), vec3(1 / 2.2f)) * 255.f;
     return Format("#{0:X2}{1:X2}{2:X2}", int(c.r + 0.5f), int(c.g + 0.5f), int(c.b + 0.5f));
 }
 
@@ -22,12 +22,12 @@ static std::string Hex(glm::vec3 light) {
 
 /// What `Course/Air.glsl` asks of a course.
 static std::string AirOf(const Mood& mood) {
-    const auto vector = [](const char* name, glm::vec3 v, float w) {
+    const auto vector = [](const char* name, vec3 v, float w) {
         return Format(", \"{0}\": [{1:F5}, {2:F5}, {3:F5}, {4:F5}]", name, v.x, v.y, v.z, w);
     };
     const float at = glm::radians(mood.glowAt), sharp = 2 / std::max(1 - std::cos(glm::radians(mood.glowWidth / 2)), 0.01f);
     return vector("_Zenith", mood.zenith, 0) + vector("_Middle", mood.middle, 0) + vector("_Horizon", mood.horizon, 0) +
-           vector("_Town", mood.glow, mood.fog) + vector("_GlowWay", {std::sin(at), std::cos(at), sharp}, mood.sea) +
+           vector("_Town", mood.glow, mood.fog) + vector("_GlowWay", {std::sin(at), std::cos(at), sharp}, float(mood.below)) +
            vector("_Shelter", mood.shelter, 0);
 }
 
@@ -42,9 +42,18 @@ struct LayerFile {
 
 }
 
+/// The road behind and below a car that looks along z.
+static engine::MeshFile TailPatch() {
+    engine::MeshFile file;
+    auto& patch = file.sections.emplace_back();
+    for (const vec2& corner : {vec2(-1.1f, -5), {-1.1f, 0.4f}, {1.1f, 0.4f}, {1.1f, -5}}) patch.corners.push_back({{corner.x, 0.015f, corner.y}, {}, {}, {}});
+    patch.triangles = {0, 1, 2, 0, 2, 3};
+    return file;
+}
+
 static std::string AddLayers(engine::BundleWriter& bundle, const Mood& mood, const CourseMeshes& meshes) {
     const float end = 6.2f / mood.fog;                        // nothing but fog is left behind it
-    constexpr float simple = 70, small = 150, streaks = 50;
+    constexpr float simple = 56, small = 120, streaks = 50;
     const LayerFile layers[] = {
         {"Road", "Road", meshes.road, 0, end, 0},
         {"Land", "Land", meshes.land, 0, end, 0},
@@ -54,6 +63,7 @@ static std::string AddLayers(engine::BundleWriter& bundle, const Mood& mood, con
         {"Stars", "Point", meshes.stars, 0, end, 0, true},
         {"Smears", "Smear", meshes.smears, 0, end, 12},
         {"Cones", "Cone", meshes.cones, 0, end, 4},
+        {"Rays", "Ray", meshes.rays, 0, end, 80},
         {"Lamps", "Spark", meshes.lamps, 0, end, 3},
         {"Glints", "Spark", meshes.glints, 0, small, 1},
         {"Drops", "Spark", meshes.drops, 0, streaks, 1},
@@ -71,6 +81,8 @@ static std::string AddLayers(engine::BundleWriter& bundle, const Mood& mood, con
                            layer.name, layer.shader, layer.nearest, layer.farthest, layer.margin, layer.surrounds ? "true" : "false");
     }
     bundle.Add("CourseSky", "Material", ".json", "{\"shader\": \"Course/Sky\"" + air + "}");
+    bundle.Add("CourseTail", "Material", ".json", "{\"shader\": \"Course/Tail\", \"_Noise\": \"courses/noise\"}");
+    bundle.Add("Tail", "Mesh", ".mesh", TailPatch().Write());
     return xml;
 }
 
@@ -89,13 +101,19 @@ static std::string LampsOf(const Scenery& scenery) {
     std::string xml;
     for (const Lamp& lamp : scenery.lamps)
         xml += Format("        <lamps place=\"{0}\" colour=\"{1}\" reach=\"{2:F1}\"/>\n", Text(lamp.position),
-                           Hex(glm::min(lamp.colour / 1.5f, glm::vec3(1))), lamp.reach);
+                           Hex(glm::min(lamp.colour / 1.5f, vec3(1))), lamp.reach);
     return xml;
+}
+
+/// The sky's own colour, bright.
+static vec3 RimOf(const Mood& mood) {
+    const vec3 sky = mood.middle + mood.horizon + mood.glow * 0.5f;
+    return glm::mix(vec3(0.6f, 0.65f, 0.8f), sky / std::max(sky.r, std::max(sky.g, sky.b)), 0.4f);
 }
 
 std::string MakeBundle(const std::string& name, const CourseDescription& course) {
     const Route route(course);
-    const Scenery scenery = BuildScene(course, route);
+    const Scenery scenery = BuildScenery(course, route);
     const CourseMeshes meshes = MakeMeshes(course.mood, scenery);
     engine::BundleWriter bundle;
     const std::string layers = AddLayers(bundle, course.mood, meshes);
@@ -105,9 +123,10 @@ std::string MakeBundle(const std::string& name, const CourseDescription& course)
     xml += "    <object name=\"Route\"> <PlayerRoute assignedStraitValue=\"10\"/>\n" + MarksOf(route) + "    </object>\n";
     xml += "    <object name=\"Road\"> <RoadScript/> </object>\n";
     xml += "    <object name=\"Probe\" position=\"0 0.6 0\"> <ReflectionProbe layers=\"Enviroments\" far=\"900\"/> </object>\n";
-    xml += "    <object name=\"Scenery\" layer=\"Enviroments\"> <CourseScenery castsShadow=\"false\">\n" + layers + "    </CourseScenery> </object>\n";
-    xml += "    <object name=\"StreetLights\"> <StreetLights lights=\"@LightA @LightB\">\n" + LampsOf(scenery) + "    </StreetLights>\n";
+    xml += "    <object name=\"Scenery\" layer=\"Enviroments\"> <CourseScenery castsShadow=\"false\" tailMesh=\"Tail\" tailMaterial=\"CourseTail\">\n" + layers + "    </CourseScenery> </object>\n";
+    xml += "    <object name=\"StreetLights\"> <StreetLights lights=\"@LightA @LightB\" rim=\"@Rim\">\n" + LampsOf(scenery) + "    </StreetLights>\n";
     for (const char* light : {"LightA", "LightB"}) xml += Format("        <object name=\"{0}\"> <Light kind=\"point\" intensity=\"0\"/> </object>\n", light);
+    xml += Format("        <object name=\"Rim\"> <Light colour=\"{0}\" intensity=\"0.6\"/> </object>\n", Hex(RimOf(course.mood)));
     xml += "    </object>\n</scene>\n";
     bundle.AddScene(name, xml);
     return bundle.Bytes();

@@ -10,8 +10,8 @@ using engine::Colour8;
 using engine::MeshFile;
 
 /// Bytes hold square roots of light. Too bright colours keep their hue.
-static Colour8 Packed(glm::vec3 light, float fourth) {
-    light = glm::max(light, glm::vec3(0)) / std::max(1.f, std::max(light.r, std::max(light.g, light.b)));
+static Colour8 Packed(vec3 light, float fourth) {
+    light = glm::max(light, vec3(0)) / std::max(1.f, std::max(light.r, std::max(light.g, light.b)));
     const auto byte = [](float x) { return uint8_t(std::clamp(x, 0.f, 1.f) * 255 + 0.5f); };
     return {byte(std::sqrt(light.r)), byte(std::sqrt(light.g)), byte(std::sqrt(light.b)), byte(fourth)};
 }
@@ -44,7 +44,7 @@ private:
 static void AddSolid(MeshFile& file, const Solid& solid, const Lighting& light, const std::vector<const Lamp*>& lamps) {
     SectionMaker maker;
     for (const Vertex& v : solid.corners) {
-        const glm::vec3 lit = v.colour * light.At(v.position, v.normal, v.open, lamps) + v.glow;
+        const vec3 lit = v.colour * light.At(v.position, v.normal, v.open, lamps) + v.glow;
         maker.Corner({v.position, Packed(v.colour, v.shine), Packed(lit, v.open), {}});
     }
     file.sections.push_back(std::move(maker.section));
@@ -53,7 +53,7 @@ static void AddSolid(MeshFile& file, const Solid& solid, const Lighting& light, 
 static void AddSparks(CourseMeshes& meshes, const std::vector<Spark>& sparks) {
     SectionMaker lamps, smears, cones, glints, drops;
     for (const Spark& s : sparks) {
-        const Colour8 pulse = s.beat > 0 ? Packed(glm::vec3(0), 0) : Colour8(0, 0, 0, 0);
+        const Colour8 pulse = s.beat > 0 ? Packed(vec3(0), 0) : Colour8(0, 0, 0, 0);
         MeshFile::Corner corner{s.position, Packed(s.colour, s.shine), pulse, {s.size, s.height}};
         if (s.beat > 0) corner.light = Colour8(uint8_t(s.beat / 4 * 255), uint8_t(s.phase * 255), uint8_t(s.depth * 255), 0);
         (s.size > 0.3f ? lamps : s.size > 0.02f ? glints : drops).Board(corner);
@@ -68,7 +68,7 @@ static void AddSparks(CourseMeshes& meshes, const std::vector<Spark>& sparks) {
 }
 
 static void AddSection(CourseMeshes& meshes, const Section& section, const Lighting& light) {
-    glm::vec3 low(1e9f), high(-1e9f);
+    vec3 low(1e9f), high(-1e9f);
     for (const auto& v : section.road) low = glm::min(low, v.position), high = glm::max(high, v.position);
     for (const auto& v : section.corners) low = glm::min(low, v.position), high = glm::max(high, v.position);
     const auto lamps = light.Near(low, high);
@@ -78,22 +78,36 @@ static void AddSection(CourseMeshes& meshes, const Section& section, const Light
 
     SectionMaker road;
     for (const RoadVertex& v : section.road) {
-        const glm::vec3 lit = light.At(v.position, {0, 1, 0}, v.open, lamps) * 0.6f;
+        const vec3 lit = light.At(v.position, {0, 1, 0}, v.open, lamps) * 0.6f;
         road.Corner({v.position, Colour8(255, 255, 255), Packed(lit, v.open), v.place});
     }
     meshes.road.sections.push_back(std::move(road.section));
+    SectionMaker rays;
+    for (const Ray& ray : section.rays) rays.Corner({ray.position, Packed(ray.colour, 0), Colour8(uint8_t(ray.turn * 255 + 0.5f), 0, 0, 0), ray.pivot});
+    meshes.rays.sections.push_back(std::move(rays.section));
     AddSparks(meshes, section.sparks);
 }
 
+/// In parts around the eye, so that only those before it are drawn.
 static void AddBackdrop(CourseMeshes& meshes, const Mood& mood) {
     constexpr float away = 100;                               // units; the shader puts it behind all else
+    constexpr size_t parts = 12;
+    const auto partOf = [](vec3 way) { return size_t((std::atan2(way.x, way.z) / 6.2831853f + 0.5f) * 0.9999f * parts); };
     const Backdrop backdrop(mood);
-    SectionMaker solid, points;
-    for (const auto& v : backdrop.solid) solid.Corner({v.direction * away, Packed(v.colour, v.haze), {}, {}});
-    for (const auto& v : backdrop.shine) points.Corner({v.direction * away, Packed(v.colour, 1), {}, {}});
-    for (const auto& v : backdrop.points) points.Board({v.direction * away, Packed(v.colour, 1), {}, {v.size, 0}});
-    meshes.backdrop.sections.push_back(std::move(solid.section));
-    meshes.stars.sections.push_back(std::move(points.section));
+    std::array<SectionMaker, parts> solid, points;
+    for (size_t i = 0; i + 2 < backdrop.solid.size(); i += 3) {
+        const Backdrop::Corner* corners = &backdrop.solid[i];
+        SectionMaker& part = solid[partOf(corners[0].direction + corners[1].direction + corners[2].direction)];
+        for (size_t k = 0; k < 3; ++k) part.Corner({corners[k].direction * away, Packed(corners[k].colour, corners[k].haze), {}, {}});
+    }
+    for (size_t i = 0; i + 2 < backdrop.shine.size(); i += 3) {
+        const Backdrop::Corner* corners = &backdrop.shine[i];
+        SectionMaker& part = points[partOf(corners[0].direction + corners[1].direction + corners[2].direction)];
+        for (size_t k = 0; k < 3; ++k) part.Corner({corners[k].direction * away, Packed(corners[k].colour, 1), {}, {}});
+    }
+    for (const auto& v : backdrop.points) points[partOf(v.direction)].Board({v.direction * away, Packed(v.colour, 1), {}, {v.size, 0}});
+    for (auto& part : solid) meshes.backdrop.sections.push_back(std::move(part.section));
+    for (auto& part : points) meshes.stars.sections.push_back(std::move(part.section));
 }
 
 CourseMeshes MakeMeshes(const Mood& mood, const Scenery& scenery) {

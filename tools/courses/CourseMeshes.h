@@ -11,7 +11,8 @@ struct CourseMeshes {
     engine::MeshFile near, far;                               // the same things for short and for long distances
     engine::MeshFile lamps, smears, cones;                    // lights, what the wet road makes of them, lit air below them
     engine::MeshFile glints, drops;                           // small lights, and drops that become streaks; for short distances
-    engine::MeshFile backdrop, stars;                         // one section each, around the eye
+    engine::MeshFile rays;                                    // light in the air
+    engine::MeshFile backdrop, stars;                         // in parts around the eye
 };
 
 /// Works out the light that falls on everything.

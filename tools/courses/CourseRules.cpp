@@ -46,7 +46,7 @@ static void CheckCrossings(const CourseDescription& course) {
     float begins = 0;
     for (const Stretch& stretch : course.stretches) {
         for (float d = begins; d < begins + stretch.length; d += Route::step)
-            if (route.Clearance(route.At(d).position, d, 40) < apart)
+            if (route.Nearest(route.At(d).position, d, 40).away < apart)
                 throw CourseMistake(stretch.line, "the road meets itself here, " + Number(d) + " units from the start");
         begins += stretch.length;
     }

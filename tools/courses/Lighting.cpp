@@ -8,20 +8,20 @@ Lighting::Lighting(const Mood& mood, const std::vector<Lamp>& lamps) : lamps(lam
     ambient = mood.zenith * 0.6f + mood.middle * 0.9f + mood.horizon * 0.2f + mood.glow * 0.05f;
     float a = glm::radians(mood.moonAt), h = glm::radians(std::max(mood.moonHeight, 25.f));
     moon = {std::sin(a) * std::cos(h), std::sin(h), std::cos(a) * std::cos(h)};
-    moonlight = mood.moonSize > 0 ? glm::vec3(0.16f, 0.23f, 0.38f) : glm::vec3(0);
+    moonlight = mood.moonSize > 0 ? vec3(0.16f, 0.23f, 0.38f) : vec3(0);
 }
 
-std::vector<const Lamp*> Lighting::Near(glm::vec3 low, glm::vec3 high) const {
+std::vector<const Lamp*> Lighting::Near(vec3 low, vec3 high) const {
     std::vector<const Lamp*> near;
     for (const Lamp& lamp : lamps)
         if (glm::distance(lamp.position, glm::clamp(lamp.position, low, high)) < lamp.reach * farthest) near.push_back(&lamp);
     return near;
 }
 
-glm::vec3 Lighting::At(glm::vec3 position, glm::vec3 normal, float open, const std::vector<const Lamp*>& near) const {
-    glm::vec3 light = (ambient * (0.6f + 0.4f * normal.y) + moonlight * std::max(glm::dot(normal, moon), 0.f)) * open;
+vec3 Lighting::At(vec3 position, vec3 normal, float open, const std::vector<const Lamp*>& near) const {
+    vec3 light = (ambient * (0.6f + 0.4f * normal.y) + moonlight * std::max(glm::dot(normal, moon), 0.f)) * open;
     for (const Lamp* lamp : near) {
-        glm::vec3 way = lamp->position - position;
+        vec3 way = lamp->position - position;
         float far = glm::length(way), part = far / lamp->reach;
         if (part > farthest) continue;
         way /= std::max(far, 0.01f);

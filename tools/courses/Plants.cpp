@@ -1,111 +1,116 @@
 #include "tools/courses/Plants.h"
+#include "tools/courses/Trees.h"
 
 namespace courses {
 
-static constexpr float turn = 6.2831853f;
+bool Plants::Knows(const std::string& tree) { return FindTree(tree) || tree == "tea"; }
 
-void Plants::Trunk(Solid& solid, glm::vec3 foot, glm::vec3 top, float radius, glm::vec3 colour) const {
+bool Plants::IsInTheWay(vec3 foot, float height, float crown) const {
+    constexpr float half = Terrain::roadEdge + 0.3f, free = 2.1f;   // units: the room above the road
+    const Route::Neighbour road = m_Route.Nearest(foot);
+    const float away = road.away - half;
+    if (away < 0.4f) return true;                             // the trunk
+    if (away >= crown) return false;
+    const float deep = height * 0.38f * std::sqrt(1 - away * away / (crown * crown)), middle = foot.y + height * 0.68f;
+    return middle - deep < road.height + free && middle + deep > road.height;
+}
+
+void Plants::AddTrees(Scenery& scenery, int side) const {
+    constexpr float step = 1.3f, simpleFrom = 10;             // units: between tries, from the slope's foot
+    Dice dice(uint32_t(8 + side));
+    uint32_t number = side > 0 ? 1000000 : 0;
+    float nextInRow = -Scenery::before;
+    for (float d = -Scenery::before; d < m_Route.Length(); d += step) {
+        const Stretch& stretch = m_Route.StretchAt(d);
+        const Side& beside = side < 0 ? stretch.left : stretch.right;
+        const TreeKind* kind = FindTree(beside.tree);
+        if (!kind || stretch.cover == Cover::Bridge || stretch.cover == Cover::Viaduct || m_Terrain.Hidden(d)) continue;
+        const bool isRow = kind->spacing > 0;
+        if (isRow ? d < nextInRow : dice() > beside.density * kind->share) continue;
+        nextInRow = d + kind->spacing;
+        const float reach = m_Terrain.Reach(d, side), away = isRow ? 0.8f : 0.9f + std::min(34.f, reach) * dice() * dice();
+        if (away > reach) continue;
+        const vec3 foot = m_Terrain.Slope(d, side, away);
+        Dice own(++number);
+        const float height = own(kind->low, kind->high) + (isRow ? 0 : std::min(away, 12.f) * 0.15f);
+        if (IsInTheWay(foot, height, height * kind->crown)) continue;
+        Section& section = scenery.At(d);
+        Dice again = own;
+        kind->grow(section.near, foot - up * 0.15f, height, away < simpleFrom, own);
+        kind->grow(section.far, foot - up * 0.15f, height, false, again);
+    }
+}
+
+static void AddBlade(Solid& solid, vec3 foot, vec3 tip, float width, vec3 dark, vec3 light) {
+    const vec3 way = tip - foot, across = glm::normalize(vec3(-way.z, 0.001f, way.x)) * width;
+    const Vertex p{foot - across, up, dark}, q{foot + across, up, dark}, r{tip, up, light};
+    solid.Soft(p, q, r), solid.Soft(q, p, r);
+}
+
+static void AddTuft(Solid& solid, vec3 foot, Dice& dice) {
+    const float size = dice(0.16f, 0.38f);
+    for (int i = 0; i < 5; ++i) {
+        const float a = dice(0, 6.28f);
+        AddBlade(solid, foot, foot + vec3(std::cos(a) * 0.55f, dice(0.6f, 1.1f), std::sin(a) * 0.55f) * size, size * 0.12f, {0.04f, 0.075f, 0.03f}, {0.09f, 0.14f, 0.05f});
+    }
+}
+
+/// Silver grass: thin stems with plumes that all bend with the wind.
+static void AddPampas(Solid& solid, vec3 foot, Dice& dice) {
+    const float size = dice(0.55f, 0.95f);
     for (int i = 0; i < 3; ++i) {
-        auto corner = [&](int k) { return glm::vec3(std::cos(turn * float(k) / 3), 0, std::sin(turn * float(k) / 3)) * radius; };
-        solid.Face(foot + corner(i), foot + corner(i + 1), top + corner(i + 1) * 0.6f, top + corner(i) * 0.6f,
-            corner(i) + corner(i + 1), colour);
+        const vec3 knee = foot + vec3(dice(-0.22f, 0.3f), 0.72f, dice(-0.22f, 0.22f)) * size, tip = knee + vec3(dice(0.16f, 0.34f), dice(0.12f, 0.26f), dice(-0.08f, 0.08f)) * size;
+        AddBlade(solid, foot, knee, 0.014f, {0.12f, 0.11f, 0.06f}, {0.3f, 0.26f, 0.17f});
+        AddBlade(solid, knee - up * 0.06f * size, tip, 0.05f * size, {0.5f, 0.45f, 0.36f}, {0.62f, 0.58f, 0.5f});
+        AddBlade(solid, foot, foot + vec3(dice(-0.4f, 0.4f), 0.4f, dice(-0.4f, 0.4f)) * size, 0.02f, {0.10f, 0.10f, 0.05f}, {0.2f, 0.18f, 0.1f});
     }
 }
 
-void Plants::Cedar(Solid& solid, glm::vec3 foot, float height, int tiers, int points, Dice& dice) const {
-    glm::vec3 lean(dice(-0.04f, 0.04f), 1, dice(-0.04f, 0.04f));
-    float bare = dice(0.08f, 0.2f) * height, radius = height * dice(0.15f, 0.2f), twist = dice(0, turn);
-    glm::vec3 green = glm::vec3(0.030f, 0.062f, 0.045f) * dice(0.7f, 1.3f);
-    if (tiers > 3) Trunk(solid, foot, foot + lean * (bare + 0.5f), 0.16f, {0.05f, 0.035f, 0.025f});
-    for (int t = 0; t < tiers; ++t) {
-        float part = float(t) / float(tiers), wide = radius * (1 - part * 0.92f) * dice(0.85f, 1.15f);
-        float low = bare + (height - bare) * part, high = low + (height - bare) / float(tiers) * (t + 1 == tiers ? 1.f : 1.75f);
-        glm::vec3 shade = green * (0.7f + 0.6f * part);
-        Vertex tip{foot + lean * high, {0, 1, 0}, shade * 0.45f, glm::vec3(0)};
-        auto hem = [&](int k) {   // long and short branches in turn; the long ones hang and catch the light
-            k %= points * 2;
-            float a = twist + float(t) * 1.1f + turn * float(k) / float(points * 2), reach = wide * (k % 2 ? 0.55f : 1.f);
-            glm::vec3 out(std::cos(a), 0, std::sin(a));
-            return Vertex{foot + lean * (low + (k % 2 ? 0.35f : -0.05f) * wide) + out * reach,
-                glm::normalize(out + glm::vec3(0, 0.4f, 0)), shade * (k % 2 ? 0.5f : 1.5f), glm::vec3(0)};
-        };
-        for (int k = 0; k < points * 2; ++k) solid.Soft(tip, hem(k + 1), hem(k));
+void Plants::AddUndergrowth(Scenery& scenery, int side) const {
+    Dice dice(uint32_t(31 + side));
+    for (float d = -Scenery::before; d < m_Route.Length(); d += 0.7f) {
+        const Stretch& stretch = m_Route.StretchAt(d);
+        const Side& beside = side < 0 ? stretch.left : stretch.right;
+        const bool isWild = stretch.ground == Ground::Grass || stretch.ground == Ground::Forest || stretch.ground == Ground::Pampas;
+        const bool isPampas = stretch.ground == Ground::Pampas;
+        if (!isWild || stretch.cover != Cover::Open || beside.wall + beside.rock > 1.2f) continue;
+        const float away = isPampas ? dice(0.1f, 3.5f) : dice(0, 1.6f);
+        const vec3 foot = m_Terrain.Slope(d, side, away);
+        if (m_Route.Nearest(foot).away < 1.6f) continue;
+        Solid& near = scenery.At(d).near;
+        if (isPampas) AddPampas(near, foot, dice);
+        else AddTuft(near, foot, dice);
     }
 }
 
-void Plants::Palm(Solid& solid, glm::vec3 foot, float height, int parts, Dice& dice) const {
-    glm::vec3 bow(dice(-0.4f, 0.4f), 0, dice(-0.4f, 0.4f)), middle = foot + glm::vec3(0, height * 0.55f, 0) + bow * 0.5f,
-                                                            top = foot + glm::vec3(0, height, 0) + bow * 1.6f;
-    const glm::vec3 bark(0.08f, 0.065f, 0.05f);
-    Trunk(solid, foot, middle, 0.12f, bark), Trunk(solid, middle, top, 0.08f, bark);
-    constexpr int fronds = 13;
-    float first = dice(0, turn);
-    for (int i = 0; i < fronds; ++i) {
-        float a = first + turn * float(i) / fronds, reach = height * dice(0.27f, 0.36f),
-              rise = i % 3 ? dice(0.25f, 0.6f) : dice(0.8f, 1.2f);
-        glm::vec3 out(std::cos(a), 0, std::sin(a)), across(-out.z, 0, out.x),
-            green = glm::vec3(0.045f, 0.085f, 0.055f) * dice(0.6f, 1.2f);
-        auto rib = [&](float t) {
-            return top + out * reach * t * (1 - 0.12f * t) + glm::vec3(0, reach * (rise * t - 0.95f * t * t), 0);
-        };
-        auto corner = [&](glm::vec3 p, float light) { return Vertex{p, {0, 1, 0}, green * light, glm::vec3(0)}; };
-        for (int k = 0; k < parts; ++k) {   // a feather: long leaflets that point to the tip and hang a little
-            float s = float(k) / float(parts), e = float(k + 1) / float(parts), w = reach * 0.2f * std::sqrt(1.05f - s);
-            for (float side : {-1.f, 1.f}) {
-                glm::vec3 edge = rib(e + 0.06f) + across * w * side - glm::vec3(0, w * 0.45f, 0);
-                Vertex p = corner(rib(s), 1), q = corner(rib(e), 1), r = corner(edge, 0.6f);
-                solid.Soft(p, q, r), solid.Soft(q, p, r);
+void Plants::AddTea(Scenery& scenery, int side) const {
+    constexpr float step = 4, gap = 1.5f, half = 0.5f, high = 0.62f;   // units
+    Dice dice(uint32_t(77 + side));
+    for (float d = -Scenery::before; d + step <= m_Route.Length(); d += step) {
+        const Stretch& stretch = m_Route.StretchAt(d + step / 2);
+        if ((side < 0 ? stretch.left : stretch.right).tree != "tea" || stretch.cover != Cover::Open) continue;
+        const float reach = std::min({26.f, m_Terrain.Reach(d, side), m_Terrain.Reach(d + step, side)});
+        for (float away = 1.3f; away + half < reach; away += gap) {
+            const auto rib = [&](float at) {
+                const vec3 middle = m_Terrain.Slope(at, side, away), out = m_Route.At(at).right * float(side);
+                return std::array{middle - out * half - up * 0.1f, middle - out * half * 0.75f + up * high * 0.75f, middle + up * high, middle + out * half * 0.75f + up * high * 0.75f, middle + out * half - up * 0.1f};
+            };
+            const auto a = rib(d), b = rib(d + step);
+            const vec3 out = m_Route.At(d).right * float(side), green = vec3(0.05f, 0.105f, 0.035f) * (0.85f + 0.3f * std::sin(away * 12.9898f));
+            const vec3 normals[] = {-out, glm::normalize(up - out), up, glm::normalize(up + out), out};
+            const float shades[] = {0.3f, 0.9f, 1.4f, 0.9f, 0.3f};
+            Section& section = scenery.At(d);
+            for (size_t i = 0; i + 1 < a.size(); ++i) {
+                const Vertex p{a[i], normals[i], green * shades[i]}, q{b[i], normals[i], green * shades[i]}, r{b[i + 1], normals[i + 1], green * shades[i + 1]}, s{a[i + 1], normals[i + 1], green * shades[i + 1]};
+                if (side > 0) section.Soft(p, q, r), section.Soft(p, r, s);
+                else section.Soft(p, r, q), section.Soft(p, s, r);
             }
         }
     }
 }
 
-void Plants::Cherry(Solid& solid, glm::vec3 foot, float height, int tufts, Dice& dice) const {
-    const glm::vec3 bark(0.04f, 0.03f, 0.03f);
-    glm::vec3 fork = foot + glm::vec3(dice(-0.2f, 0.2f), height * 0.35f, dice(-0.2f, 0.2f));
-    Trunk(solid, foot, fork, 0.15f, bark);
-    for (int i = 0; i < 5; ++i) {
-        float a = turn * (float(i) + dice(0, 0.6f)) / 5, wide = height * dice(0.2f, 0.3f);
-        glm::vec3 middle = fork + glm::vec3(std::cos(a) * height * 0.3f, height * dice(0.22f, 0.5f), std::sin(a) * height * 0.3f);
-        if (i == 4) middle = fork + glm::vec3(0, height * 0.5f, 0);
-        Trunk(solid, fork, middle, 0.08f, bark);
-        for (int k = 0; k < tufts; ++k) {   // flakes of blossom around a ball, turned outwards
-            float y = 1 - 2 * (float(k) + 0.5f) / float(tufts), r = std::sqrt(1 - y * y), b = float(k) * 2.39996f + a;
-            glm::vec3 n(std::cos(b) * r, y, std::sin(b) * r), p = middle + n * wide * glm::vec3(1, 0.62f, 1) * dice(0.75f, 1.1f);
-            glm::vec3 u = glm::normalize(glm::cross(n, glm::vec3(0.3f, 0.8f, 0.1f))), v = glm::cross(n, u);
-            float size = wide * dice(1.9f, 3.f) / std::sqrt(float(tufts)), q = dice(0, turn);
-            glm::vec3 pink =
-                glm::mix(glm::vec3(0.62f, 0.26f, 0.36f), glm::vec3(0.8f, 0.55f, 0.62f), dice()) * (0.55f + 0.45f * n.y);
-            auto corner = [&](float t) { return p + (u * std::cos(q + t) + v * std::sin(q + t)) * size; };
-            solid.Triangle(corner(0), corner(2.1f), corner(4.2f), pink);
-        }
-    }
-}
-
-void Plants::Plant(Solid& solid, const std::string& kind, glm::vec3 foot, float away, bool fine, Dice dice) const {
-    if (kind == "cedar") Cedar(solid, foot, dice(5, 9) + std::min(away, 12.f) * 0.2f, fine ? 7 : 3, fine ? 6 : 3, dice);
-    else if (kind == "palm") Palm(solid, foot, dice(3.8f, 5.4f), fine ? 6 : 3, dice);
-    else Cherry(solid, foot, dice(3, 4.6f), fine ? 60 : 8, dice);
-}
-
-void Plants::Build(Scenery& scene) const {
-    Dice dice(7);
-    uint32_t number = 0;
-    for (int side : {-1, 1})
-        for (float d = -Scenery::before; d < route.Length(); d += 1.3f) {
-            const Stretch& stretch = route.StretchAt(d);
-            const Side& kind = side < 0 ? stretch.left : stretch.right;
-            bool row = kind.tree == "palm";   // planted, not grown
-            float share = kind.density * (kind.tree == "cherry" ? 0.5f : 1.f);
-            if (kind.tree.empty() || stretch.cover == Cover::Bridge || terrain.Hidden(d) || dice() > share) continue;
-            if (row && std::fmod(d + Scenery::before, 9.1f) > 1.2f) continue;
-            float away = row ? 0.7f : 0.9f + 26 * dice() * dice();
-            glm::vec3 foot = terrain.Slope(d, side, away);
-            if (route.Clearance(foot, d, 40) < 8) continue;
-            Section& section = scene.At(d);
-            Plant(section.near, kind.tree, foot, away, away < 10, Dice(++number));
-            Plant(section.far, kind.tree, foot, away, false, Dice(number));
-        }
+void Plants::Build(Scenery& scenery) const {
+    for (const int side : {-1, 1}) AddTrees(scenery, side), AddUndergrowth(scenery, side), AddTea(scenery, side);
 }
 
 }

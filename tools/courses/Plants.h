@@ -1,24 +1,27 @@
 #pragma once
 #include "tools/courses/Terrain.h"
+#include <string>
 
 namespace courses {
 
-/// Trees: solid, with ragged outlines, and lighter where their leaves face the sky.
+/// Trees and what grows below them: solid, with ragged outlines, and lighter where their leaves face the sky.
 class Plants {
 public:
-    Plants(const Route& route, const Terrain& terrain) : route(route), terrain(terrain) {}
+    Plants(const Route& route, const Terrain& terrain) : m_Route(route), m_Terrain(terrain) {}
+    static bool Knows(const std::string& tree);
     void Build(Scenery&) const;
 
 private:
-    /// `fine`: as it looks from near.
-    void Plant(Solid&, const std::string& kind, glm::vec3 foot, float away, bool fine, Dice) const;
-    void Cedar(Solid&, glm::vec3 foot, float height, int tiers, int points, Dice&) const;
-    void Palm(Solid&, glm::vec3 foot, float height, int parts, Dice&) const;
-    void Cherry(Solid&, glm::vec3 foot, float height, int tufts, Dice&) const;
-    void Trunk(Solid&, glm::vec3 foot, glm::vec3 top, float radius, glm::vec3 colour) const;
+    /// Whether a crown of that half width would hang in the way of cars or of the camera behind them.
+    bool IsInTheWay(vec3 foot, float height, float crown) const;
+    void AddTrees(Scenery&, int side) const;
+    /// Tufts beside the road, which catch the head lights and fly past.
+    void AddUndergrowth(Scenery&, int side) const;
+    /// Rounded hedges that follow the slope.
+    void AddTea(Scenery&, int side) const;
 
-    const Route& route;
-    const Terrain& terrain;
+    const Route& m_Route;
+    const Terrain& m_Terrain;
 };
 
 }

@@ -1,27 +1,27 @@
 #pragma once
-#include "tools/courses/Terrain.h"
+#include "tools/courses/Spot.h"
 
 namespace courses {
 
-/// What people have put beside the road: kerbs, rails, posts, lamps, signs, machines, gates.
+/// What people have put beside the road: kerbs, rails, posts, arrows, lamps, and every landmark that a description names.
 class Roadside {
 public:
-    explicit Roadside(const Route& route) : route(route) {}
-    void Build(Scenery&, const std::vector<Landmark>&) const;
+    Roadside(const Route& route, const Terrain& terrain) : m_Route(route), m_Terrain(terrain) {}
+    void Build(Scenery&, const CourseDescription&) const;
 
 private:
-    void Rail(Section&, const Frame& a, const Frame& b, int side) const;
-    void Kerb(Section&, const Frame& a, const Frame& b, int side, bool light) const;
-    void Post(Section&, const Frame&, int side) const;
-    void Arrow(Section&, const Frame&, int side) const;
-    void StreetLamp(Scenery&, float distance, int side, glm::vec3 colour) const;
-    void Machines(Scenery&, const Landmark&) const;
-    void Shop(Scenery&, const Landmark&) const;
-    void Sign(Scenery&, const Landmark&) const;
-    void Torii(Scenery&, const Landmark&) const;
-    void Gantry(Scenery&, const Landmark&) const;
+    void AddEdge(Scenery&, float distance, int side, int count) const;
+    void AddRail(Section&, const Frame& a, const Frame& b, int side) const;
+    void AddKerb(Section&, const Frame& a, const Frame& b, int side, bool isLight) const;
+    void AddBarrier(Section&, const Frame& a, const Frame& b, int side, vec3 light, int count) const;
+    void AddPost(const Spot&, int side) const;
+    void AddArrow(const Spot&) const;
+    void AddLamps(Scenery&) const;
+    void AddRows(Scenery&, int side) const;
+    void AddDrops(Scenery&, float amount) const;
 
-    const Route& route;
+    const Route& m_Route;
+    const Terrain& m_Terrain;
 };
 
 }

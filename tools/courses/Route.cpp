@@ -48,7 +48,9 @@ Frame Route::At(float distance) const {
     const vec3 behind = f.position - Point(distance - near), ahead = Point(distance + near) - f.position;
     f.forward = glm::normalize(behind + ahead);
     f.right = glm::normalize(vec3(f.forward.z, 0, -f.forward.x));
-    f.bend = glm::degrees(glm::dot(glm::normalize(ahead) - glm::normalize(behind), f.right)) / near;
+    constexpr float around = 7;                               // the curve between two marks is not evenly bent
+    const vec3 before = f.position - Point(distance - around), after = Point(distance + around) - f.position;
+    f.bend = glm::degrees(glm::dot(glm::normalize(after) - glm::normalize(before), f.right)) / around;
     return f;
 }
 
@@ -57,14 +59,14 @@ const Stretch& Route::StretchAt(float distance) const {
     return m_Stretches[std::min(size_t(found - m_Ends.begin()), m_Stretches.size() - 1)];
 }
 
-float Route::Clearance(vec3 point, float distance, float except) const {
-    float nearest = 1e9f;
+Route::Neighbour Route::Nearest(vec3 point, float distance, float except) const {
+    Neighbour nearest;
     for (size_t i = 0; i < m_Line.size(); ++i) {
         if (std::abs(float(i) * lineStep - distance) <= except) continue;
-        const vec3 d = m_Line[i] - point;
-        nearest = std::min(nearest, d.x * d.x + d.z * d.z);
+        const float away = glm::distance(vec2(m_Line[i].x, m_Line[i].z), vec2(point.x, point.z));
+        if (away < nearest.away) nearest = {away, m_Line[i].y};
     }
-    return std::sqrt(nearest);
+    return nearest;
 }
 
 Route::Neighbour Route::Beside(const Frame& frame, float distance, int side) const {

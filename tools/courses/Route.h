@@ -26,13 +26,13 @@ public:
     /// Also answers for places before the start, where the road comes from.
     Frame At(float distance) const;
     const Stretch& StretchAt(float distance) const;
-    /// Level distance from `point` to the middle of the road, leaving out what lies within `except` units of `distance`.
-    float Clearance(vec3 point, float distance = 0, float except = -1) const;
-    /// Another part of the road beside this place, as behind a hairpin.
     struct Neighbour {
-        float away = 1e6f;                                    // units from the middle of this road
-        float height = 0;
+        float away = 1e6f;                                    // units to the middle of the road, seen from above
+        float height = 0;                                     // of the road there
     };
+    /// The nearest part of the road, leaving out what lies within `except` units of `distance`.
+    Neighbour Nearest(vec3 point, float distance = 0, float except = -1) const;
+    /// Another part of the road beside this place, as behind a hairpin.
     Neighbour Beside(const Frame&, float distance, int side) const;
 
     std::vector<Mark> marks;

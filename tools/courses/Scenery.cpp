@@ -6,7 +6,7 @@ void Solid::Triangle(vec3 a, vec3 b, vec3 c, vec3 colour, vec3 glow, float shine
     const vec3 n = glm::cross(b - a, c - a);
     const float size = glm::length(n);
     if (size < 1e-9f) return;
-    for (const vec3 p : {a, b, c}) corners.push_back({p, n / size, colour, glow, shine});
+    for (const vec3& p : {a, b, c}) corners.push_back({p, n / size, colour, glow, shine});
 }
 
 void Solid::Quad(vec3 a, vec3 b, vec3 c, vec3 d, vec3 colour, vec3 glow, float shine) {

@@ -3,19 +3,26 @@
 
 namespace courses {
 
-/// Tunnels and bridges.
+/// What the road runs through: tunnels, bridges, below viaducts, behind the pillars of rock sheds.
 class Structures {
 public:
-    explicit Structures(const Route& route) : route(route) {}
+    explicit Structures(const Route& route) : m_Route(route) {}
     void Build(Scenery&) const;
 
 private:
-    void Tube(Scenery&, float distance, int count) const;
-    void Portal(Section&, float distance, float towards) const;
-    void Deck(Scenery&, float distance, int count) const;
-    void Pylon(Scenery&, float distance) const;
-    static constexpr float step = 4;
-    const Route& route;
+    void AddTube(Scenery&, float distance, int count) const;
+    void AddPortal(Section&, float distance, float towards) const;
+    void AddDeck(Scenery&, float distance, int count) const;
+    /// Holds the deck by cables from one mast.
+    void AddPylon(Scenery&, float distance) const;
+    /// One of the two towers between which the main cables hang.
+    void AddTower(Scenery&, float distance) const;
+    void AddHangers(Scenery&, float distance, float from, float to) const;
+    void AddViaduct(Scenery&, float distance, int count) const;
+    void AddShed(Scenery&, float distance, int count) const;
+
+    static constexpr float step = 4;                          // units
+    const Route& m_Route;
 };
 
 }

@@ -1,33 +1,41 @@
 #pragma once
-#include <array>
 #include "tools/courses/Route.h"
-#include "tools/courses/Scenery.h"
+#include <array>
 
 namespace courses {
 
-/// The ground beside the road: verge, walls, rock and slopes, one strip a side that follows the road.
+/// The ground beside the road: verge, walls, rock and slopes, one strip a side that follows the road. Where two parts of the road run
+/// beside each other, their strips meet halfway.
 class Terrain {
 public:
-    static constexpr float roadEdge = 1.275f;   // units from the road's middle
+    static constexpr float roadEdge = 1.275f;                 // units from the road's middle
 
-    explicit Terrain(const Route& route) : route(route) {}
+    explicit Terrain(const Route&);
     void Build(Scenery&) const;
-    /// A place on the ground; `away` is its distance from the foot of the slope, units.
-    glm::vec3 Slope(float distance, int side, float away) const;
+    /// A place on the slope; `away` is its distance from the slope's foot, units.
+    vec3 Slope(float distance, int side, float away) const;
+    /// How far the slope goes from its foot.
+    float Reach(float distance, int side) const;
     /// So deep in a tunnel that the hill above is out of sight.
     bool Hidden(float distance) const;
 
 private:
-    static constexpr int columns = 12, foot = 6;   // the slope begins at column `foot`
+    static constexpr int columns = 16, foot = 8;              // the slope begins at column `foot`
     static constexpr float step = 2;
-    using Profile = std::array<glm::vec3, columns>;
+    using Profile = std::array<vec3, columns>;
+    struct Strip {                                            // one side of the whole road
+        std::vector<Profile> rows, normals;
+    };
     Profile At(float distance, int side) const;
-    Profile Below(Profile) const;
-    void Strip(Section&, const Profile& a, const Profile& b, const Side&, int side, glm::vec3 out) const;
-    /// The end of the land. `foot`: how far it reaches out below.
-    void Cliff(Section&, const Profile& low, const Profile& high, glm::vec3 towards, float foot) const;
+    float DistanceOf(size_t row) const { return float(row) * step - Scenery::before; }
+    void AddSurface(Section&, const Strip&, size_t row, const Profile& from, const Profile& to, int side) const;
+    void AddWall(Section&, const Profile& from, const Profile& to, int side, const Frame&, int number) const;
+    void AddRock(Section&, vec3 a, vec3 b, vec3 c, vec3 d, vec3 towards, Ground) const;
+    /// The end of the land. `reach`: how far it comes out below.
+    void AddCliff(Section&, const Profile& low, const Profile& high, vec3 towards, float reach) const;
 
-    const Route& route;
+    const Route& m_Route;
+    std::array<Strip, 2> m_Strips;
 };
 
 }

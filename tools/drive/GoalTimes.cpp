@@ -1,7 +1,8 @@
 #include "tools/drive/GoalTimes.h"
 #include "engine/files/Files.h"
 #include "engine/values/Text.h"
-#include "game/gamedata/master/StageMasters.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
 #include "tools/courses/Route.h"
 #include <cmath>
 
@@ -52,6 +53,7 @@ static constexpr int races = 5;                               // of each player:
 
 struct Mean {
     float time = 0, slowest = 0, points = 0;
+    std::array<float, 3> thirds{};                            // seconds for each third of the way
 };
 
 static Mean DriveOften(Engine& engine, const RaceRun::Setup& setup, const Skill& skill) {
@@ -60,12 +62,26 @@ static Mean DriveOften(Engine& engine, const RaceRun::Setup& setup, const Skill&
         RaceRun::Setup one = setup;
         one.seed = seed;
         const RaceRun race(engine, one);
-        const float time = Drive(engine, race, skill, 1 / 30.0, seed);
+        const auto [first, second, time] = Drive(engine, race, skill, 1 / 30.0, seed);
         mean.time += time / races;
         mean.slowest = std::max(mean.slowest, time);
+        for (const auto& [third, seconds] : {std::pair{0, first}, {1, second - first}, {2, time - second}})
+            mean.thirds[size_t(third)] += seconds / races;
         for (const int points : race.spectator().points) mean.points += float(points) / float(races * race.spectator().points.size());
     }
     return mean;
+}
+
+/// The rival is paced by thirds, and loses some seconds until he has his speed.
+static std::array<int, 3> PaceLike(const Mean& drive, float zeroTo100, float raceLength) {
+    constexpr float hundredKmH = 12.5f;                       // units a second
+    std::array<float, 3> speeds;
+    for (size_t i = 0; i < speeds.size(); ++i) speeds[i] = 1 / drive.thirds[i];
+    speeds[0] = 1 / (drive.thirds[0] - zeroTo100 * raceLength / drive.time / hundredKmH);
+    const float middle = (speeds[0] + speeds[1] + speeds[2]) / 3;
+    std::array<int, 3> pace;
+    for (size_t i = 0; i < pace.size(); ++i) pace[i] = int(std::lround((speeds[i] / middle - 1) * 100));
+    return pace;
 }
 
 static float ToHalves(float seconds) { return std::ceil(seconds * 2) / 2; }
@@ -74,15 +90,16 @@ StageTimes MeasureStage(Engine& engine, const StageMaster& stage, Difficulty dif
     const float strength = StrengthsFor(stage)[size_t(difficulty)];
     const auto drive = [&](const Skill& skill, float share) {
         const float value = strength * share;
-        return DriveOften(engine, {.stage = stage.id(), .difficulty = difficulty, .course = course, .strength = {value, value, value, value}},
-                          skill);
+        return DriveOften(
+            engine, {.stage = stage.id(), .difficulty = difficulty, .course = course, .strength = {value, value, value, value}}, skill);
     };
     const Skill &clumsy = AllSkills()[0], &ordinary = AllSkills()[1], &excellent = AllSkills()[2];
     const Mean late = drive(clumsy, 1), usual = drive(ordinary, 1), best = drive(excellent, 1);
-    StageTimes times{late.time, usual.time, best.time, late.points, usual.points, best.points, 0, 0, 0};
+    StageTimes times{late.time, usual.time, best.time, late.points, usual.points, best.points, 0, 0, 0, {}};
     times.bronze = ToHalves(usual.slowest);
     times.silver = std::min(ToHalves((drive(ordinary, 1.25f).time + drive(excellent, 1.25f).time) / 2), times.bronze - 0.5f);
     times.gold = std::min(ToHalves(drive(excellent, 1.5f).slowest), times.silver - 0.5f);
+    times.pace = PaceLike(usual, MasterDataManager::rivalCars()[stage.rivalCarId()]->zeroto100(), stage.raceLength());
     return times;
 }
 

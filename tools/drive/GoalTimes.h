@@ -13,6 +13,7 @@ struct StageTimes {
     float clumsy, ordinary, excellent;                        // seconds
     float clumsyPoints, ordinaryPoints, excellentPoints;      // of a curve, in the mean
     float bronze, silver, gold;                               // goal times
+    std::array<int, 3> pace;                                  // of a rival who drives like the ordinary player, in percent
 };
 StageTimes MeasureStage(Engine& engine, const StageMaster& stage, Difficulty difficulty, const Course& course);
 

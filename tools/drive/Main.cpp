@@ -8,7 +8,8 @@
 // drive [--write] [STAGE …]
 //
 // Drives every stage, or those whose ids begin so, with a clumsy, an ordinary and an excellent player, and prints the goal times that
-// follow. `--write` puts them into the stages' rows. Run it from the project's folder after changes to courses, cars or the rules.
+// follow. `--write` puts them into the stages' rows, and lets each rival drive like the ordinary player. Run it from the project's folder
+// after changes to courses, cars or the rules.
 
 using namespace drive;
 
@@ -27,9 +28,9 @@ struct Options {
 };
 
 void Print(const StageMaster& stage, int difficulty, const StageTimes& times) {
-    std::printf("%-18s %d %8.0f %8.1f %8.1f %8.1f | %6.1f %6.1f %6.1f | %4.0f %4.0f %4.0f\n", stage.id().c_str(), difficulty,
-                StrengthsFor(stage)[size_t(difficulty)], times.clumsy, times.ordinary, times.excellent, times.bronze, times.silver, times.gold,
-                times.clumsyPoints, times.ordinaryPoints, times.excellentPoints);
+    std::printf("%-18s %d %8.0f %8.1f %8.1f %8.1f | %6.1f %6.1f %6.1f | %4.0f %4.0f %4.0f | %4d %4d %4d\n", stage.id().c_str(), difficulty,
+                StrengthsFor(stage)[size_t(difficulty)], times.clumsy, times.ordinary, times.excellent, times.bronze, times.silver,
+                times.gold, times.clumsyPoints, times.ordinaryPoints, times.excellentPoints, times.pace[0], times.pace[1], times.pace[2]);
     std::fflush(stdout);
 }
 
@@ -45,10 +46,17 @@ void Write(std::string& rows, const std::string& id, int difficulty, const Stage
     }
 }
 
+void WritePace(const std::string& id, const std::array<int, 3>& pace) {
+    const size_t end = id.rfind('_');                         // between the group and the course's number in it
+    const std::string folder = "content/Stages/" + id.substr(0, end) + "/Each/" + id.substr(end + 1);
+    Files::CreateFolder(folder);
+    Files::Write(folder + "/drivePattern.txt", Format("{0},{1},{2}\n", pace[0], pace[1], pace[2]));
+}
+
 void Run(const Options& options) {
     FullEngine engine({});
     std::string rows = Files::Read(table);
-    std::printf("%-18s   strength  clumsy ordinary  excell. | bronze silver   gold | points of a curve\n", "");
+    std::printf("%-18s   strength  clumsy ordinary  excell. | bronze silver   gold | points of a curve | pace\n", "");
     for (const auto& stage : AllStages()) {
         if (!options.Wants(stage->id())) continue;
         const Course course = ReadCourseFile("content/courses/" + stage->objectId() + ".txt");
@@ -56,6 +64,7 @@ void Run(const Options& options) {
             const StageTimes times = MeasureStage(engine, *stage, Difficulty(difficulty), course);
             Print(*stage, difficulty, times);
             Write(rows, stage->id(), difficulty, times);
+            if (options.writes && difficulty == 0) WritePace(stage->id(), times.pace);
         }
     }
     if (options.writes) Files::Write(table, rows);

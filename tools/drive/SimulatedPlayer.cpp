@@ -9,7 +9,14 @@ const std::vector<Skill>& AllSkills() {
     static const std::vector<Skill> skills{
         {.name = "clumsy", .reaction = 0.95f, .spread = 0.3f, .wrong = 0.2f, .letsGoAt = 101, .pressesAt = 101, .start = -1},
         {.name = "ordinary", .reaction = 0.68f, .spread = 0.18f, .wrong = 0.06f, .letsGoAt = 92, .pressesAt = 65, .start = 0.5f},
-        {.name = "excellent", .reaction = 0.46f, .spread = 0.08f, .wrong = 0.01f, .letsGoAt = 98, .pressesAt = 88, .savesHeat = true, .start = 0.94f},
+        {.name = "excellent",
+         .reaction = 0.46f,
+         .spread = 0.08f,
+         .wrong = 0.01f,
+         .letsGoAt = 98,
+         .pressesAt = 88,
+         .savesHeat = true,
+         .start = 0.94f},
     };
     return skills;
 }
@@ -46,15 +53,19 @@ void SimulatedPlayer::Swipe() {
     m_Race.driver().CheckInputAction(isWrong ? other : asked, Time().now() - late * Time().scale());
 }
 
-float Drive(Engine& engine, const RaceRun& race, const Skill& skill, double frame, uint64_t seed) {
-    SimulatedPlayer player(race, skill, seed);
+std::array<float, 3> Drive(Engine& engine, const RaceRun& race, const Skill& skill, double frame, uint64_t seed) {
     constexpr double patience = 600;
+    SimulatedPlayer player(race, skill, seed);
+    std::array<float, 3> times{};
     for (double passed = 0; !race.isOver(); passed += frame) {
         if (passed > patience) throw std::runtime_error("a race without an end");
         player.Play();
         engine.Frame(frame);
+        for (size_t third = 0; third < times.size(); ++third)
+            if (race.player().lengthPassed < race.driver().racelength * float(third + 1) / 3) times[third] = race.time();
     }
-    return race.time();
+    times.back() = race.time();
+    return times;
 }
 
 } // namespace drive

@@ -35,7 +35,7 @@ private:
     float m_Reaction = 0;
 };
 
-/// Drives to the goal and returns the race's time.
-float Drive(Engine& engine, const RaceRun& race, const Skill& skill, double frame = 1 / 30.0, uint64_t seed = 1);
+/// Drives to the goal. The race's time at the end of each third of the way; the last is the result.
+std::array<float, 3> Drive(Engine& engine, const RaceRun& race, const Skill& skill, double frame = 1 / 30.0, uint64_t seed = 1);
 
 } // namespace drive

@@ -13,6 +13,8 @@ public:
 
 private:
     Mesh Blade(const BladeDescription& blade) const;
+    std::vector<glm::vec2> Path(const BladeDescription& blade) const;
+    Mesh EndPlate(const BladeDescription& blade, glm::vec2 at) const;
     Mesh RoofSpoiler() const;
 
     const CarDescription& m_Car;

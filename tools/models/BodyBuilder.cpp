@@ -9,8 +9,8 @@ namespace models {
 BodyBuilder::BodyBuilder(const CarDescription& car)
     : m_Car(car), m_Shape(car), m_Solid([this](glm::vec3 p) { return m_Shape.Distance(p); }) {}
 
-Mesh BodyBuilder::Build() {
-    MakeSkin();
+Mesh BodyBuilder::Build(Piece wanted) {
+    MakeSkin(wanted);
     CutVinylRegions();
     CutUnderBody();
     CutWindows();
@@ -18,8 +18,10 @@ Mesh BodyBuilder::Build() {
         if (cut.depth == 0) CutPanel(cut);
     for (const CutDescription& cut : m_Car.cuts)
         if (cut.depth != 0) CutOpening(cut);
-    CutArch(m_Car.front);
-    CutArch(m_Car.rear);
+    if (wanted == Piece::Count || wanted == Piece::Body) {
+        CutArch(m_Car.front);
+        CutArch(m_Car.rear);
+    }
     for (Face& face : m_Mesh.faces)
         if (face.material != Material::Paint) face.region = VinylRegion::ByNormal;   // no borders where no vinyl shows
     m_Mesh.Append(m_Covers);
@@ -32,9 +34,31 @@ Field BodyBuilder::Measure(const Distance& distance) const {
     return field;
 }
 
-void BodyBuilder::MakeSkin() {
+/// What a piece's cuts can reach.
+static void Limit(const CarDescription& car, Piece piece, glm::vec3& low, glm::vec3& high) {
+    constexpr float margin = 0.08f;
+    glm::vec3 from = high, to = low;
+    for (const CutDescription& cut : car.cuts) {
+        if (cut.piece != piece) continue;
+        const glm::vec2 a = cut.outline.low() - margin, b = cut.outline.high() + margin;
+        switch (cut.view) {
+        case View::Side: from = glm::min(from, {low.x, a.y, a.x}), to = glm::max(to, {high.x, b.y, b.x}); break;
+        case View::Top: from = glm::min(from, {a.x, car.deck((a.y + b.y) / 2) - 0.3f, a.y}), to = glm::max(to, {b.x, high.y, b.y}); break;
+        case View::Front: from = glm::min(from, {a.x, a.y, car.front.z}), to = glm::max(to, {b.x, b.y, high.z}); break;
+        default: from = glm::min(from, {a.x, a.y, low.z}), to = glm::max(to, {b.x, b.y, car.rear.z}); break;
+        }
+    }
+    low = glm::max(low, from);
+    high = glm::min(high, to);
+}
+
+void BodyBuilder::MakeSkin(Piece wanted) {
     constexpr float cell = 0.0125f;
-    m_Mesh = Contour(m_Solid, {-3 * cell, 0.02f, -2.6f}, {1.1f, 1.55f, 2.6f}, cell);
+    const glm::vec3 corner(-3 * cell, 0.02f, -2.6f);
+    glm::vec3 low = corner, high(1.1f, 1.55f, 2.6f);
+    if (wanted != Piece::Count && wanted != Piece::Body) Limit(m_Car, wanted, low, high);
+    low = corner + glm::floor((low - corner) / cell) * cell;   // the same cells, whatever part of the car is made
+    m_Mesh = Contour(m_Solid, low, high, cell);
     Field right = Measure([](glm::vec3 p, glm::vec3) { return -p.x; });
     Cut(m_Mesh, right, 0, m_Solid);
     m_Mesh.Remove([&](const Face& face) { return !Inside(face, right, 0); });
@@ -71,17 +95,17 @@ void BodyBuilder::CutUnderBody() {
 
 void BodyBuilder::CutWindows() {
     const Windows windows(m_Car);
-    CutWindow([&](glm::vec3 p, glm::vec3 n) { return windows.Front(p, n); });
+    CutWindow(Material::GlassFront, [&](glm::vec3 p, glm::vec3 n) { return windows.Front(p, n); });
     Field cowl = Measure([&](glm::vec3 p, glm::vec3) { return m_Car.screenEnd - p.z - m_Car.screenBow * p.x * p.x; });
     Cut(m_Mesh, cowl, 0, m_Solid);
     for (Face& face : m_Mesh.faces)
-        if (face.material == Material::Glass && Inside(face, cowl, 0)) face.material = Material::Gap;
-    CutWindow([&](glm::vec3 p, glm::vec3 n) { return windows.Rear(p, n); });
-    CutWindow([&](glm::vec3 p, glm::vec3 n) { return windows.Side(p, n); });
+        if (face.material == Material::GlassFront && Inside(face, cowl, 0)) face.material = Material::Gap;
+    CutWindow(Material::GlassRear, [&](glm::vec3 p, glm::vec3 n) { return windows.Rear(p, n); });
+    CutWindow(Material::GlassSide, [&](glm::vec3 p, glm::vec3 n) { return windows.Side(p, n); });
     for (float pillar : m_Car.pillars) CutPillar(pillar);
 }
 
-void BodyBuilder::CutWindow(const Distance& distance) {
+void BodyBuilder::CutWindow(Material glass, const Distance& distance) {
     constexpr float frame = 0.014f;   // black rim of the glass
     Field field = Measure(distance);
     Cut(m_Mesh, field, 0, m_Solid);
@@ -89,75 +113,88 @@ void BodyBuilder::CutWindow(const Distance& distance) {
     for (Face& face : m_Mesh.faces) {
         if (Inside(face, field, 0)) {
             face.piece = Piece::Glass;
-            face.material = Inside(face, field, -frame) ? Material::Glass : Material::Gap;
+            face.material = Inside(face, field, -frame) ? glass : Material::Trim;
         }
     }
 }
 
 void BodyBuilder::CutPillar(float z) {
-    constexpr float half = 0.032f;
-    constexpr float lean = 0.25f;
+    constexpr float half = 0.032f, lean = 0.25f;
     Field field = Measure([&](glm::vec3 p, glm::vec3) { return std::abs(p.z - z - lean * (p.y - m_Car.cabinFoot)) - half; });
     Cut(m_Mesh, field, 0, m_Solid);
     for (Face& face : m_Mesh.faces) {
-        glm::vec3 centre = m_Mesh.Centre(face);
-        bool side = m_Shape.CabinSide(centre) > m_Shape.RoofSurface(centre);
-        if (face.material == Material::Glass && side && Inside(face, field, 0)) face.material = Material::BlackGloss;
+        const glm::vec3 centre = m_Mesh.Centre(face);
+        const bool side = m_Shape.CabinSide(centre) > m_Shape.RoofSurface(centre);
+        if (IsGlass(face.material) && side && Inside(face, field, 0)) face.material = Material::BlackGloss;
     }
 }
 
-float BodyBuilder::Flat(const CutDescription& cut, glm::vec3 p) const {
-    switch (cut.view) {
-    case View::Side: return cut.outline.Distance({p.z, p.y});
-    case View::Top: return cut.outline.Distance({p.x, p.z});
-    case View::Front: return std::max(cut.outline.Distance({p.x, p.y}), m_Car.front.z - p.z);
-    default: {
-        float clearOfWheel = cut.depth > 0 ? m_Car.rear.arch + 0.05f : 0;
-        return std::max(cut.outline.Distance({p.x, p.y}), p.z - m_Car.rear.z + clearOfWheel);
-    }
-    }
-}
+static float LeastFacing(const CutDescription& cut) { return cut.through ? -1 : cut.depth > 0 ? 0.05f : 0.4f; }   // openings may wrap round a corner
 
 bool BodyBuilder::Seen(const Face& face, const CutDescription& cut) const {
-    if (cut.through) return true;
-    float least = cut.depth > 0 ? 0.05f : 0.4f;   // shut lines end earlier, openings may wrap round a corner
     glm::vec3 normal(0);
     for (uint32_t corner : face.corners) normal += m_Mesh.normals[corner] / 3.f;
-    return glm::dot(normal, BodyShape::Direction(cut.view)) < -least;
+    return glm::dot(normal, BodyShape::Direction(cut.view)) < -LeastFacing(cut);
+}
+
+float BodyBuilder::PanelDistance(const CutDescription& cut, glm::vec3 p, glm::vec3 normal) const {
+    const float distance = m_Shape.Flat(cut, p);
+    if (cut.cabin || distance > 0.02f) return distance;
+    return std::max(distance, DistanceAlong([this](glm::vec3 at) { return m_Shape.LowerBody(at) - m_Shape.Cabin(at); }, p, normal));
 }
 
 void BodyBuilder::CutPanel(const CutDescription& cut) {
-    Solid border = [this](glm::vec3 p) { return m_Shape.LowerBody(p) - m_Shape.Cabin(p); };
-    Field field = Measure([&](glm::vec3 p, glm::vec3 n) {
-        float distance = Flat(cut, p);
-        bool onBodyOnly = !cut.cabin && distance <= 0.02f;
-        return onBodyOnly ? std::max(distance, DistanceAlong(border, p, n)) : distance;
-    });
-    if (cut.gap) Groove(field, cut);
+    Field field = Measure([&](glm::vec3 p, glm::vec3 n) { return PanelDistance(cut, p, n); });
+    if (cut.gap) MarkLine(field, cut);
     else Cut(m_Mesh, field, 0, m_Solid);
     for (Face& face : m_Mesh.faces) {
-        bool sheetMetal = face.piece != Piece::Glass && face.piece != Piece::UnderBody;
+        const bool sheetMetal = face.piece != Piece::Glass && face.piece != Piece::UnderBody;
         if (sheetMetal && Inside(face, field, 0) && Seen(face, cut)) {
             face.piece = cut.piece;
             if (face.material == Material::Paint) face.material = cut.floor;
         }
     }
+    if (cut.gap && IsExchanged(cut.piece)) AddLedge(cut);
 }
 
-void BodyBuilder::Groove(Field& field, const CutDescription& cut) {
-    constexpr float half = 0.0045f;
-    constexpr float depth = 0.012f;
-    for (float level : {0.f, half, -half}) Cut(m_Mesh, field, level, m_Solid);
-    std::vector<bool> bottom(field.size());
+void BodyBuilder::MarkLine(Field& field, const CutDescription& cut) {
+    for (float level : {0.f, shutLineReach, -shutLineReach}) Cut(m_Mesh, field, level, m_Solid);
     for (Face& face : m_Mesh.faces) {
-        bool inGroove = Inside(face, field, half) && !Inside(face, field, -half);
-        if (face.material == Material::Glass || !inGroove || !Seen(face, cut)) continue;
-        face.material = Material::Gap;
-        face.formed = true;
-        for (uint32_t corner : face.corners) bottom[corner] = std::abs(field[corner]) < 0.0005f;
+        const bool near = Inside(face, field, shutLineReach) && !Inside(face, field, -shutLineReach);
+        if (!near || face.piece == Piece::Glass || !Seen(face, cut)) continue;
+        const bool inside = Inside(face, field, 0);
+        if (cut.oneSided) face.line = inside ? ShutLine::InsideLeft : ShutLine::OutsideLeft;
+        else face.line = inside ? ShutLine::Inside : ShutLine::Outside;
     }
-    for (size_t i = 0; i < field.size(); ++i)
-        if (bottom[i]) m_Mesh.positions[i] -= m_Mesh.normals[i] * depth;
+}
+
+void BodyBuilder::AddLedge(const CutDescription& cut) {
+    constexpr float depth = 0.005f;
+    Mesh ledge = m_Mesh;
+    ledge.Remove([&](const Face& face) {
+        if (face.line == ShutLine::None || face.piece == Piece::Glass || !Seen(face, cut)) return true;
+        return std::abs(PanelDistance(cut, m_Mesh.Centre(face), m_Mesh.normals[face.corners[0]])) > shutLineReach;
+    });
+    for (size_t i = 0; i < ledge.positions.size(); ++i) ledge.positions[i] -= ledge.normals[i] * depth;
+    for (Face& face : ledge.faces) face = {face.corners, Piece::Body, Material::Gap};
+    m_Covers.Append(ledge);
+}
+
+void BodyBuilder::MeasureLines(Mesh& mesh) const {
+    mesh.lines.assign(mesh.positions.size(), 1);
+    for (const Face& face : mesh.faces) {
+        if (face.line == ShutLine::None) continue;
+        for (uint32_t corner : face.corners) {
+            if (mesh.lines[corner] < 1) continue;
+            const glm::vec3 p = mesh.positions[corner], n = mesh.normals[corner];
+            for (const CutDescription& cut : m_Car.cuts) {
+                constexpr float tolerance = 0.1f;   // a corner may face away a little more than its faces
+                if (cut.depth != 0 || !cut.gap || glm::dot(n, BodyShape::Direction(cut.view)) > tolerance - LeastFacing(cut)) continue;
+                const float distance = m_Shape.Flat(cut, p) > 2 * shutLineReach ? 1 : std::abs(PanelDistance(cut, p, n));
+                mesh.lines[corner] = std::min(mesh.lines[corner], distance / shutLineReach);
+            }
+        }
+    }
 }
 
 } // namespace models

@@ -9,29 +9,32 @@ class BodyBuilder {
 public:
     explicit BodyBuilder(const CarDescription& car);
 
-    /// The left half. Simplify, mirror and smooth it before use.
-    Mesh Build();
+    /// The left half of a piece, or of all (`Count`). Simplify, measure the lines, mirror and smooth it before use.
+    Mesh Build(Piece wanted = Piece::Count);
+    /// Fills in `Mesh::lines`.
+    void MeasureLines(Mesh& mesh) const;
 
 private:
     using Distance = std::function<float(glm::vec3 position, glm::vec3 normal)>;
 
     Field Measure(const Distance& distance) const;
-    void MakeSkin();
+    void MakeSkin(Piece wanted);
     /// Parts the skin along clean lines, so that a vinyl's regions meet in them.
     void CutVinylRegions();
     void CutUnderBody();
     void CutWindows();
-    void CutWindow(const Distance& distance);
+    void CutWindow(Material glass, const Distance& distance);
     /// The black bar behind a door's window.
     void CutPillar(float z);
 
-    /// Distance to a cut's outline, seen from its side; front and rear end at their axles.
-    float Flat(const CutDescription& cut, glm::vec3 p) const;
     /// Whether a face looks towards the cut's view.
     bool Seen(const Face& face, const CutDescription& cut) const;
+    float PanelDistance(const CutDescription& cut, glm::vec3 p, glm::vec3 normal) const;
     void CutPanel(const CutDescription& cut);
-    /// A narrow dark groove along the line where the field is 0.
-    void Groove(Field& field, const CutDescription& cut);
+    /// Marks the faces along the line where the field is 0.
+    void MarkLine(Field& field, const CutDescription& cut);
+    /// A dark sheet below the joint of a piece that players exchange: no part fits to the last hair.
+    void AddLedge(const CutDescription& cut);
 
     void CutOpening(const CutDescription& cut);
     void CutArch(const AxleDescription& axle);

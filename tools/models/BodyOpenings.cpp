@@ -6,21 +6,35 @@
 
 namespace models {
 
+/// A lamp stands in a hollow of the body, which stays closed whatever lamp is put in.
+static Mesh LampFloor(const Mesh& body, const std::vector<uint32_t>& floor, const CutDescription& cut) {
+    constexpr float overHollow = 0.004f;
+    Mesh lamp{body.positions, body.normals, {}, {}};
+    for (uint32_t index : floor) lamp.faces.push_back({body.faces[index].corners, cut.piece, cut.floor});
+    lamp.Remove([](const Face&) { return false; });
+    for (glm::vec3& position : lamp.positions) position += BodyShape::Direction(cut.view) * (cut.depth - overHollow);
+    return lamp;
+}
+
 void BodyBuilder::CutOpening(const CutDescription& cut) {
-    Field field = Measure([&](glm::vec3 p, glm::vec3) { return Flat(cut, p); });
+    Field field = Measure([&](glm::vec3 p, glm::vec3) { return m_Shape.Flat(cut, p); });
     Cut(m_Mesh, field, 0, m_Solid);
-    auto opened = [&](const Face& face) { return Inside(face, field, 0) && Seen(face, cut); };
-    if (cut.glazed) {
-        Mesh cover = m_Mesh;
-        cover.Remove([&](const Face& face) { return !opened(face); });
-        for (Face& face : cover.faces) face = {face.corners, cut.piece, Material::LampGlass};
-        m_Covers.Append(cover);
-    }
     std::vector<uint32_t> floor;
     for (uint32_t index = 0; index < m_Mesh.faces.size(); ++index)
-        if (opened(m_Mesh.faces[index])) floor.push_back(index);
-    Sink(m_Mesh, floor, BodyShape::Direction(cut.view) * cut.depth, cut.piece);
-    for (uint32_t index : floor) m_Mesh.faces[index].material = cut.floor;
+        if (Inside(m_Mesh.faces[index], field, 0) && Seen(m_Mesh.faces[index], cut)) floor.push_back(index);
+    if (cut.glazed) {
+        Mesh cover{m_Mesh.positions, m_Mesh.normals, {}, {}};
+        for (uint32_t index : floor) cover.faces.push_back({m_Mesh.faces[index].corners, cut.piece, Material::LampGlass});
+        cover.Remove([](const Face&) { return false; });
+        m_Covers.Append(cover);
+    }
+    const bool isLamp = cut.piece == Piece::HeadLights || cut.piece == Piece::TailLights;
+    if (isLamp) m_Covers.Append(LampFloor(m_Mesh, floor, cut));
+    Sink(m_Mesh, floor, BodyShape::Direction(cut.view) * cut.depth, isLamp ? Piece::Body : cut.piece);
+    for (uint32_t index : floor) {
+        m_Mesh.faces[index].material = isLamp ? Material::BlackMatte : cut.floor;
+        m_Mesh.faces[index].line = ShutLine::None;
+    }
 }
 
 void BodyBuilder::CutArch(const AxleDescription& axle) {

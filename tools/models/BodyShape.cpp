@@ -48,7 +48,43 @@ float BodyShape::Top(glm::vec3 p) const {
     return (p.y - height) / std::sqrt(1 + slope * slope);
 }
 
+BodyShape::BodyShape(const CarDescription& car) : m_Car(car) {
+    if (car.original) m_Original = std::make_shared<BodyShape>(*car.original);
+}
+
+float BodyShape::Flat(const CutDescription& cut, glm::vec3 p) const {
+    switch (cut.view) {
+    case View::Side: return cut.outline.Distance({p.z, p.y});
+    case View::Top: return cut.outline.Distance({p.x, p.z});
+    case View::Front: return std::max(cut.outline.Distance({p.x, p.y}), m_Car.front.z - p.z);
+    default: {
+        const float clearOfWheel = cut.depth > 0 ? m_Car.rear.arch + 0.05f : 0;
+        return std::max(cut.outline.Distance({p.x, p.y}), p.z - m_Car.rear.z + clearOfWheel);
+    }
+    }
+}
+
+float BodyShape::ShareOfChange(glm::vec3 p) const {
+    constexpr float calm = 0.02f, fade = 0.09f, thickness = 0.12f;
+    float away = m_Original->Cabin(p);
+    for (const CutDescription& cut : m_Car.original->cuts) {
+        const bool isBorder = IsExchanged(cut.piece) && (cut.depth == 0 || cut.piece == Piece::HeadLights || cut.piece == Piece::TailLights);
+        if (!isBorder) continue;
+        float outside = m_Original->Flat(cut, p);
+        if (cut.view == View::Top) outside = std::max(outside, m_Car.original->deck(p.z) - thickness - p.y);
+        if (m_Car.changed == Piece::Body) away = std::min(away, outside);
+        else if (m_Car.changed == cut.piece) away = std::min(away, -outside);
+    }
+    return SmoothStep((away - calm) / fade);
+}
+
 float BodyShape::LowerBody(glm::vec3 p) const {
+    if (!m_Original) return OwnLowerBody(p);
+    const float before = m_Original->LowerBody(p), share = ShareOfChange(p);
+    return share > 0 ? glm::mix(before, OwnLowerBody(p), share) : before;
+}
+
+float BodyShape::OwnLowerBody(glm::vec3 p) const {
     float nose = p.z - m_Car.nose(p.y) + m_Car.noseBow * p.x * p.x;
     float tail = m_Car.tail(p.y) - p.z + m_Car.tailBow * p.x * p.x;
     float walls = SmoothMax(SmoothMax(Side(p), nose, m_Car.noseCorner), tail, m_Car.tailCorner);

@@ -9,7 +9,6 @@
 #include "tools/models/Simplify.h"
 #include "tools/models/Surfaces.h"
 #include "tools/models/WheelBuilder.h"
-#include <future>
 
 namespace models {
 
@@ -26,21 +25,26 @@ static Mesh Finished(const Mesh& mesh) {
 
 /// Leaves out what nobody sees from the road, so that a car is drawn in fewer steps.
 static void ReduceMaterials(Mesh& mesh) {
-    mesh.Remove([](const Face& face) { return face.material == Material::LampGlass; });
+    mesh.Remove([](const Face& face) { return face.material == Material::LampGlass || (face.material == Material::Gap && face.piece == Piece::Body); });
     for (Face& face : mesh.faces)
-        if (face.material == Material::Gap || face.material == Material::Grille) face.material = Material::BlackMatte;
+        if (face.material == Material::Grille) face.material = Material::BlackMatte;
 }
 
-static constexpr size_t halfBodyTriangles = 9500;
-static constexpr size_t halfRaceBodyTriangles = 2200;
+// Of a whole half; a part has its share.
+static constexpr size_t halfBodyTriangles = 10000, halfRaceBodyTriangles = 2200, halfBodyFaces = 210000;
 
-CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car), m_HalfBody(BodyBuilder(car).Build()) {
-    Simplify(m_HalfBody, Triangles(Quality::Show, halfBodyTriangles));
+CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car) {
+    BodyBuilder builder(car);
+    m_HalfBody = builder.Build(car.changed);
+    m_HalfBody.Remove([&](const Face& face) { return !car.Makes(face.piece); });
+    m_Share = std::min(float(m_HalfBody.faces.size()) / float(halfBodyFaces), 1.f);
+    Simplify(m_HalfBody, size_t(m_Share * halfBodyTriangles));
+    builder.MeasureLines(m_HalfBody);
 }
 
 Mesh CarBuilder::Body(Quality quality) const {
     Mesh half = m_HalfBody;
-    if (quality != Quality::Show) Simplify(half, halfRaceBodyTriangles);
+    if (quality != Quality::Show) Simplify(half, size_t(m_Share * halfRaceBodyTriangles));
     Mesh whole = half;
     whole.Append(half.Mirrored());
     return Finished(whole);
@@ -71,17 +75,10 @@ std::vector<Node> CarBuilder::Wheels(const AxleDescription& axle, char axleName,
 }
 
 Model CarBuilder::Build(Quality quality) const {
-    auto body = std::async(std::launch::async, [&] { return Body(quality); });
-    auto fittings = std::async(std::launch::async, [&] { return FittingBuilder(m_Car, quality).Build(); });
-    auto interior = std::async(std::launch::async, [&] { return InteriorBuilder(m_Car, quality).Build(); });
-    auto aero = std::async(std::launch::async, [&] { return AeroBuilder(m_Car, quality).Build(); });
-    auto frontWheels = std::async(std::launch::async, [&] { return Wheels(m_Car.front, 'F', quality); });
-    auto rearWheels = std::async(std::launch::async, [&] { return Wheels(m_Car.rear, 'R', quality); });
-
-    Mesh mesh = body.get();
-    mesh.Append(fittings.get());
-    mesh.Append(interior.get());
-    mesh.Append(aero.get());
+    Mesh mesh = Body(quality);
+    mesh.Append(FittingBuilder(m_Car, quality).Build());
+    mesh.Append(AeroBuilder(m_Car, quality).Build());
+    if (m_Car.Makes(Piece::Interior)) mesh.Append(InteriorBuilder(m_Car, quality).Build());
     if (quality == Quality::Race) ReduceMaterials(mesh);
     Model model{m_Car.name, m_Car.colour};
     for (int piece = 0; piece < int(Piece::Count); ++piece) {
@@ -91,8 +88,12 @@ Model CarBuilder::Build(Quality quality) const {
             model.nodes.back().surfaces = std::move(surfaces);
         }
     }
-    for (const std::vector<Node>& nodes : {frontWheels.get(), rearWheels.get(), AnchorsOf(m_Car, mesh)})
-        model.nodes.insert(model.nodes.end(), nodes.begin(), nodes.end());
+    std::vector<std::vector<Node>> others{AnchorsOf(m_Car, mesh)};
+    if (m_Car.Makes(Piece::Tyre)) {
+        others.push_back(Wheels(m_Car.front, 'F', quality));
+        others.push_back(Wheels(m_Car.rear, 'R', quality));
+    }
+    for (const std::vector<Node>& nodes : others) model.nodes.insert(model.nodes.end(), nodes.begin(), nodes.end());
     MeasureOpenness(model);
     return model;
 }

@@ -21,6 +21,7 @@ private:
 
     const CarDescription& m_Car;
     Mesh m_HalfBody;   // the left half in the better quality
+    float m_Share;     // of a whole body's triangles
 };
 
 Model BuildCar(const CarDescription& car, Quality quality);

@@ -1,6 +1,8 @@
 #include "tools/models/CarDescription.h"
 #include "tools/models/FieldReader.h"
 #include "tools/models/PartDescription.h"
+#include <map>
+#include <set>
 
 namespace models {
 
@@ -40,6 +42,7 @@ static void ReadFields(FieldReader& read, CutDescription& cut) {
     read("slats", cut.slats);
     read("bars", cut.bars);
     read("through", cut.through);
+    read("oneSided", cut.oneSided);
 }
 
 static void ReadFields(FieldReader& read, RidgeDescription& ridge) {
@@ -59,6 +62,7 @@ static void ReadFields(FieldReader& read, StripDescription& strip) {
     read("depth", strip.depth);
     read("piece", strip.piece);
     read("material", strip.material);
+    read("single", strip.single);
 }
 
 static void ReadFields(FieldReader& read, LensDescription& lens) {
@@ -75,6 +79,8 @@ static void ReadFields(FieldReader& read, BladeDescription& blade) {
     read("to", blade.to);
     read("height", blade.height);
     read("overhang", blade.overhang);
+    read("lip", blade.lip);
+    read("plates", blade.plates);
     read("piece", blade.piece);
 }
 
@@ -165,8 +171,13 @@ static void ReadCabin(FieldReader& read, CarDescription& car) {
     car.sideWindow = Outline(window, 0.05f);
 }
 
-CarDescription ReadCar(const std::filesystem::path& path) {
-    const FieldReader::Json json = ParseFields(path);
+bool CarDescription::Makes(Piece piece) const {
+    if (changed != Piece::Body) return changed == Piece::Count || piece == changed;
+    return piece == Piece::Body || piece == Piece::Doors || piece == Piece::FrontBumper || piece == Piece::RearBumper || piece == Piece::UnderBody ||
+           piece == Piece::Tyre;   // it says where the wheels stand
+}
+
+static CarDescription ReadCar(const FieldReader::Json& json, const std::filesystem::path& path) {
     CarDescription car;
     car.name = path.stem().string();
     FieldReader read(json, path.string());
@@ -183,6 +194,7 @@ CarDescription ReadCar(const std::filesystem::path& path) {
     ReadList(read, "blades", car.blades);
     read("exhausts", car.exhausts);
     read("mirror", car.mirror);
+    read("roundMirrors", car.roundMirrors);
     ReadGroup(read, "wing", car.wing);
     ReadGroup(read, "scoop", car.scoop);
     ReadGroup(read, "roofSpoiler", car.roofSpoiler);
@@ -190,6 +202,72 @@ CarDescription ReadCar(const std::filesystem::path& path) {
     read.Finish();
     return car;
 }
+
+static Piece PieceOfPart(const std::string& name) {
+    static const std::map<std::string, Piece> kinds{
+        {"BK", Piece::Body}, {"HD", Piece::Hood}, {"RH", Piece::RearHatch}, {"HL", Piece::HeadLights}, {"TL", Piece::TailLights}};
+    for (const auto& [kind, piece] : kinds)
+        if (name.find("_" + kind + "_") != std::string::npos) return piece;
+    throw std::runtime_error(name + ": no kind of part that belongs to a car");
+}
+
+static std::filesystem::path CarOfPart(const FieldReader::Json& part, const std::filesystem::path& path) {
+    const auto car = part.find("car");
+    if (car == part.end()) return {};
+    if (!car->is_string()) throw std::runtime_error(path.string() + ": car is no name");
+    return path.parent_path().parent_path() / "cars" / (car->get<std::string>() + ".json");
+}
+
+std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& path) {
+    const std::filesystem::path car = CarOfPart(ParseFields(path), path);
+    return car.empty() ? std::vector{path} : std::vector{path, car};
+}
+
+/// The line round a panel or lamp, which all parts of a car share.
+static bool IsBorder(const FieldReader::Json& item) {
+    const std::string piece = item.value("piece", "");
+    return piece == "HeadLights" || piece == "TailLights" || (item.contains("outline") && !item.contains("depth") && item.value("gap", true));
+}
+
+/// New items take the place of those of the same piece.
+static void LayList(FieldReader::Json& list, const FieldReader::Json& items) {
+    std::set<std::string> pieces;
+    for (const auto& item : items) pieces.insert(item.value("piece", ""));
+    const bool isCuts = !list.empty() && list[0].contains("outline");
+    FieldReader::Json kept = FieldReader::Json::array();
+    for (const auto& item : list)
+        if (!pieces.contains(item.value("piece", "")) || (isCuts && IsBorder(item))) kept.push_back(item);
+    for (const auto& item : items) kept.push_back(item);
+    list = kept;
+}
+
+CarDescription ReadCar(const std::filesystem::path& path) {
+    const FieldReader::Json json = ParseFields(path);
+    const std::filesystem::path original = CarOfPart(json, path);
+    if (original.empty()) return ReadCar(json, path);
+    FieldReader::Json all = ParseFields(original);
+    CarDescription before = ReadCar(all, original);
+    const Piece piece = PieceOfPart(path.stem().string());
+    for (const auto& [key, value] : json.items()) {
+        if (key == "car") continue;
+        if (key == "lamp") {   // fields of the hollow that it stands in
+            for (auto& cut : all["cuts"])
+                if (cut.value("piece", "") == Name(piece)) cut.merge_patch(value);
+        } else if (key == "ridges") {
+            for (const auto& ridge : value) all[key].push_back(ridge);
+        } else if (key == "cuts" || key == "strips" || key == "lenses" || key == "blades") {
+            LayList(all[key], value);
+        } else {
+            all[key].merge_patch(value);
+        }
+    }
+    CarDescription car = ReadCar(all, path);
+    car.original = std::make_shared<const CarDescription>(std::move(before));
+    car.changed = piece;
+    return car;
+}
+
+bool IsSharedPart(const std::filesystem::path& path) { return path.stem().string().find("_COMMON_") != std::string::npos; }
 
 PartDescription ReadPart(const std::filesystem::path& path) {
     const FieldReader::Json json = ParseFields(path);

@@ -3,6 +3,7 @@
 #include "tools/models/Outline.h"
 #include "tools/models/Pieces.h"
 #include <filesystem>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -44,6 +45,7 @@ struct CutDescription {
     int slats = 0;          // bars across the opening
     Material bars = Material::BlackGloss;
     bool through = false;   // also what faces away from the view
+    bool oneSided = false;  // its edge shows on the car's left only
 };
 
 /// A fold in the sheet metal that catches the light.
@@ -65,6 +67,7 @@ struct StripDescription {
     float depth = 0;   // below the skin
     Piece piece = Piece::HeadLights;
     Material material = Material::LampWhite;
+    bool single = false;   // without a twin on the other side
 };
 
 /// A round lamp behind the glass.
@@ -80,9 +83,11 @@ struct LensDescription {
 /// A flat blade that runs round the foot of the body: splitter, skirt or diffuser.
 struct BladeDescription {
     float from = 0;
-    float to = 0;
+    float to = 0;   // beyond the body's end: runs round it
     float height = 0.12f;
     float overhang = 0.03f;
+    float lip = 0;      // height of an edge that is bent upwards
+    float plates = 0;   // height of upright ends
     Piece piece = Piece::FrontBumper;
 };
 
@@ -169,13 +174,25 @@ struct CarDescription {
     std::vector<BladeDescription> blades;
     std::vector<glm::vec3> exhausts;         // x, y and radius of each pipe on the left
     glm::vec3 mirror{0.93f, 0.97f, 0.55f};   // middle of the left mirror
+    bool roundMirrors = false;
     WingDescription wing;
     ScoopDescription scoop;
     RoofSpoilerDescription roofSpoiler;
     MountDescription mounts;
+
+    /// Of a part that players exchange: the car it was made for, which keeps its shape wherever other pieces lie.
+    std::shared_ptr<const CarDescription> original;
+    Piece changed = Piece::Count;   // Body for a whole body kit; Count for a whole car
+    bool Makes(Piece piece) const;
 };
 
 /// Throws with file and field if one is missing, wrong or unknown. The car is named after its file.
+///
+/// A part for one car names it in `car`; what else it says is laid over the car's own description. Items of a list take the
+/// place of those of the same piece, but panels and the hollows of lamps keep their outlines, and ridges are added. The part's
+/// kind stands in its name: PRT_CAR_00000001_HD_00000002 is a hood.
 CarDescription ReadCar(const std::filesystem::path& path);
+/// The files that a description is read from.
+std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& path);
 
 } // namespace models

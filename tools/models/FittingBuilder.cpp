@@ -11,14 +11,19 @@
 namespace models {
 
 Mesh FittingBuilder::Build() const {
-    Mesh left;
-    for (const StripDescription& strip : m_Car.strips) left.Append(Strip(strip));
-    for (const CutDescription& cut : m_Car.cuts) left.Append(Slats(cut));
-    for (const LensDescription& lens : m_Car.lenses) left.Append(Lens(lens));
-    for (glm::vec3 pipe : m_Car.exhausts) left.Append(Exhaust(pipe));
-    left.Append(Mirror());
+    Mesh left, single;
+    for (const StripDescription& strip : m_Car.strips)
+        if (m_Car.Makes(strip.piece)) (strip.single ? single : left).Append(Strip(strip));
+    for (const CutDescription& cut : m_Car.cuts)
+        if (m_Car.Makes(cut.piece)) left.Append(Slats(cut));
+    for (const LensDescription& lens : m_Car.lenses)
+        if (m_Car.Makes(lens.piece)) left.Append(Lens(lens));
+    if (m_Car.Makes(Piece::Exhaust))
+        for (glm::vec3 pipe : m_Car.exhausts) left.Append(Exhaust(pipe));
+    if (m_Car.Makes(Piece::Mirrors)) left.Append(Mirror());
     Mesh all = left;
     all.Append(left.Mirrored());
+    all.Append(single);
     return all;
 }
 
@@ -114,11 +119,13 @@ Mesh FittingBuilder::Mirror() const {
     const glm::vec3 at = m_Car.mirror;
     const glm::vec3 foot = m_Shape.Find(View::Side, {at.z + 0.06f, at.y - 0.1f}, 0.02f);
     const glm::vec3 stalk = at + glm::vec3(-0.03f, -0.045f, 0) - foot;
-    Solid solid = [=](glm::vec3 p) {
+    const bool isRound = m_Car.roundMirrors;
+    const Solid solid = [=](glm::vec3 p) {
         glm::vec3 q = p - at;
         float ahead = std::max(q.z + 0.05f, 0.f);   // the pod gets smaller towards its front and its outer end
         glm::vec2 half = glm::vec2(0.108f, 0.064f - 0.12f * (q.x + 0.05f)) * (1 - 45 * ahead * ahead);
         float pod = SmoothMax(SmoothMax(std::abs(q.x) - half.x, std::abs(q.y) - half.y, 0.022f), -q.z - 0.05f, 0.005f);
+        if (isRound) pod = SmoothMax(glm::length(q * glm::vec3(1, 1.25f, 1.1f)) - 0.08f, -q.z - 0.035f, 0.006f);
         float t = std::clamp(glm::dot(p - foot, stalk) / glm::dot(stalk, stalk), 0.f, 1.f);
         glm::vec3 off = (p - foot - stalk * t) * glm::vec3(1, 1.6f, 0.5f);
         return SmoothMin(pod, glm::length(off) - 0.013f, 0.012f);
@@ -132,9 +139,9 @@ Mesh FittingBuilder::Mirror() const {
     Cut(mesh, painted, 0, solid);
     for (Face& face : mesh.faces) {
         bool glass = mesh.normals[face.corners[0]].z < -0.9f && mesh.Centre(face).x > at.x - 0.09f;
-        Material housing = Inside(face, painted, 0) ? Material::Paint : Material::BlackGloss;
+        const Material housing = Inside(face, painted, 0) ? Material::PaintPlain : Material::BlackGloss;
         face.piece = Piece::Mirrors;
-        face.material = glass ? Material::Chrome : housing;
+        face.material = glass ? Material::BlackGloss : housing;
     }
     Simplify(mesh, Triangles(m_Quality, 500));
     return mesh;

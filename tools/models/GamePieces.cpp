@@ -28,6 +28,10 @@ static void Append(Surface& to, const Surface& from, const glm::mat4& pose) {
     to.coordinates.insert(to.coordinates.end(), from.coordinates.begin(), from.coordinates.end());
     to.openness.insert(to.openness.end(), from.openness.begin(), from.openness.end());
     to.openness.resize(to.positions.size(), 1);
+    to.lines.insert(to.lines.end(), from.lines.begin(), from.lines.end());
+    to.lines.resize(to.positions.size(), 1);
+    to.lines.insert(to.lines.end(), from.lines.begin(), from.lines.end());
+    to.lines.resize(to.positions.size(), 1);
     for (uint32_t corner : from.indices) to.indices.push_back(first + corner);
 }
 
@@ -63,22 +67,33 @@ static Surface Nothing(Material material) {
     surface.normals.assign(3, glm::vec3(0, 1, 0));
     surface.coordinates.resize(3);
     surface.openness.resize(3);
-    surface.indices = {0, 1, 2};
+    surface.lines.resize(3);
+    surface.indices = {0, 0, 0};
     return surface;
+}
+
+void MatchSections(Node& show, Node& race) {
+    const auto find = [](Node& node, Material material) {
+        return std::ranges::find_if(node.surfaces, [=](const Surface& surface) { return surface.material == material; });
+    };
+    for (const Surface& surface : race.surfaces)
+        if (find(show, surface.material) == show.surfaces.end()) show.surfaces.push_back(Nothing(surface.material));
+    std::vector<Surface> ordered;
+    for (const Surface& surface : show.surfaces) {
+        const auto found = find(race, surface.material);
+        ordered.push_back(found == race.surfaces.end() ? Nothing(surface.material) : std::move(*found));
+    }
+    race.surfaces = std::move(ordered);
 }
 
 static GamePiece MakePiece(std::map<Material, Surface> show, std::map<Material, Surface> race) {
     GamePiece piece;
     if (show.empty()) return piece;
-    // What the road's version counts among other materials goes where there is room for it.
-    for (const auto& [material, surface] : race)
-        if (!show.contains(material)) show.emplace(material, Nothing(material));
     piece.model.nodes = {{"Mesh"}, {"Mesh-race"}};
-    for (auto& [material, surface] : show) {
-        piece.materials.push_back(material);
-        piece.model.nodes[0].surfaces.push_back(std::move(surface));
-        piece.model.nodes[1].surfaces.push_back(race.contains(material) ? std::move(race[material]) : Nothing(material));
-    }
+    for (auto& [material, surface] : show) piece.model.nodes[0].surfaces.push_back(std::move(surface));
+    for (auto& [material, surface] : race) piece.model.nodes[1].surfaces.push_back(std::move(surface));
+    MatchSections(piece.model.nodes[0], piece.model.nodes[1]);
+    for (const Surface& surface : piece.model.nodes[0].surfaces) piece.materials.push_back(surface.material);
     return piece;
 }
 

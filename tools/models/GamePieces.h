@@ -38,6 +38,9 @@ struct TyreMeasure {
 };
 TyreMeasure MeasureTyre(const Model& car, const std::string& wheel);
 
+/// Both get the same sections in the same order; what one of them lacks is there, but shows nothing.
+void MatchSections(Node& show, Node& race);
+
 const Node* FindNode(const std::vector<Node>& nodes, const std::string& name);
 
 inline constexpr float unitsPerMetre = 0.375f;

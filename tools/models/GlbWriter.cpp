@@ -91,6 +91,15 @@ tinygltf::Primitive GlbBuilder::AddSurface(const Surface& surface) {
     primitive.attributes["TEXCOORD_0"] = AddNumbers(surface.coordinates, TINYGLTF_TYPE_VEC2, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
     if (!surface.openness.empty())
         primitive.attributes["_OPEN"] = AddNumbers(surface.openness, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
+    if (!surface.lines.empty()) {
+        std::vector<glm::u8vec4> shades;   // a colour, so that any renderer shows at least a dark edge
+        for (float line : surface.lines) shades.emplace_back(glm::u8vec3(uint8_t(line * 255 + 0.5f)), 255);
+        const int colours = AddNumbers(shades, TINYGLTF_TYPE_VEC4, TINYGLTF_COMPONENT_TYPE_UNSIGNED_BYTE, vertices);
+        m_File.accessors[size_t(colours)].normalized = true;
+        primitive.attributes["COLOR_0"] = colours;
+    }
+    for (const std::vector<glm::vec3>& moves : surface.forms)
+        primitive.targets.push_back({{"POSITION", AddNumbers(moves, TINYGLTF_TYPE_VEC3, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices)}});
     if (surface.positions.size() < 0xffff) {
         std::vector<uint16_t> small(surface.indices.begin(), surface.indices.end());
         primitive.indices = AddNumbers(small, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT, indices);

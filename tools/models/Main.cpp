@@ -74,13 +74,13 @@ static void TakePictures(const Wishes& wishes) {
     models::Studio studio(sky);
     if (!wishes.vinyl.empty()) studio.LoadVinyl(wishes.vinyl);
     for (const std::filesystem::path& path : wishes.cars) {
-        if (path.parent_path().filename() == "parts") {
+        if (models::IsSharedPart(path)) {
             Write(wishes.folder / path.stem().concat(".png"), models::TakePortrait(sky, path, glm::ivec2(wishes.size)));
             continue;
         }
         models::Model model = models::BuildCar(models::ReadCar(path), wishes.quality);
         for (const std::filesystem::path& part : wishes.parts)
-            models::FitPart(model, models::BuildPart(models::ReadPart(part), wishes.quality));
+            models::FitPart(model, part, wishes.quality);
         std::printf("%s: %zu triangles\n", model.name.c_str(), model.Triangles());
         studio.Load(model);
         std::stringstream names(wishes.views);

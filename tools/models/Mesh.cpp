@@ -6,6 +6,11 @@ namespace models {
 
 void Mesh::Append(const Mesh& other) {
     auto base = uint32_t(positions.size());
+    if (!lines.empty() || !other.lines.empty()) {
+        lines.resize(base, 1);
+        lines.insert(lines.end(), other.lines.begin(), other.lines.end());
+        lines.resize(base + other.positions.size(), 1);
+    }
     positions.insert(positions.end(), other.positions.begin(), other.positions.end());
     normals.insert(normals.end(), other.normals.begin(), other.normals.end());
     faces.reserve(faces.size() + other.faces.size());
@@ -33,11 +38,13 @@ void Mesh::Remove(const std::function<bool(const Face&)>& unwanted) {
         if (moved[i] != unused) {
             positions[count] = positions[i];
             normals[count] = normals[i];
+            if (!lines.empty()) lines[count] = lines[i];
             moved[i] = count++;
         }
     }
     positions.resize(count);
     normals.resize(count);
+    if (!lines.empty()) lines.resize(count);
     for (Face& face : faces)
         for (uint32_t& corner : face.corners) corner = moved[corner];
 }
@@ -55,7 +62,10 @@ Mesh Mesh::Mirrored() const {
     Mesh copy = *this;
     for (glm::vec3& position : copy.positions) position.x = -position.x;
     for (glm::vec3& normal : copy.normals) normal.x = -normal.x;
-    for (Face& face : copy.faces) std::swap(face.corners[1], face.corners[2]);
+    for (Face& face : copy.faces) {
+        std::swap(face.corners[1], face.corners[2]);
+        if (face.line == ShutLine::InsideLeft || face.line == ShutLine::OutsideLeft) face.line = ShutLine::None;
+    }
     return copy;
 }
 
@@ -90,6 +100,7 @@ void Mesh::Smooth(float angle) {
             if (index == result.normals.size()) {
                 result.positions.push_back(positions[corner]);
                 result.normals.push_back(normal);
+                if (!lines.empty()) result.lines.push_back(lines[corner]);
             }
             for (size_t k = 0; k < 3; ++k)
                 if (faces[f].corners[k] == corner) result.faces[f].corners[k] = index;

@@ -5,8 +5,8 @@
 
 namespace models {
 
-static constexpr int openSkyDirections = 128;
-static constexpr int openMapSize = 384;
+static constexpr int openSkyDirections = 96;
+static constexpr int openMapSize = 320;
 static constexpr float openMapReach = 2.9f;   // metres from the car's middle to the edge of a map
 
 namespace {
@@ -82,7 +82,7 @@ static void GatherOpenCorners(Node& node, const glm::mat4& above, std::vector<Op
             corners.push_back(
                 {glm::vec3(toCar * glm::vec4(surface.positions[i], 1)), glm::mat3(toCar) * surface.normals[i], &surface.openness[i]});
         }
-        if (surface.material == Material::Glass || surface.material == Material::LampGlass) continue;
+        if (IsGlass(surface.material) || surface.material == Material::LampGlass) continue;
         for (uint32_t index : surface.indices) triangles.push_back(corners[first + index].position);
     }
     for (Node& child : node.children) GatherOpenCorners(child, toCar, corners, triangles);

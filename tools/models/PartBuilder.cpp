@@ -1,5 +1,6 @@
 #include "tools/models/PartBuilder.h"
 #include "tools/models/AddOns.h"
+#include "tools/models/CarBuilder.h"
 #include "tools/models/Surfaces.h"
 #include "tools/models/WheelBuilder.h"
 #include <glm/gtc/matrix_transform.hpp>
@@ -63,6 +64,14 @@ static void Fit(std::vector<Node>& nodes, const Node& part, const std::string& a
     for (Node& node : nodes)
         if (node.name.starts_with(anchor)) node.children.push_back(part);
         else Fit(node.children, part, anchor);
+}
+
+void FitPart(Model& car, const std::filesystem::path& description, Quality quality) {
+    if (IsSharedPart(description)) return FitPart(car, BuildPart(ReadPart(description), quality));
+    for (Node& node : BuildCar(ReadCar(description), quality).nodes) {
+        std::erase_if(car.nodes, [&](const Node& old) { return old.name == node.name; });
+        car.nodes.push_back(std::move(node));
+    }
 }
 
 void FitPart(Model& car, const Model& part) {

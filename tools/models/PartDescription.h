@@ -14,6 +14,9 @@ struct PartDescription {
     ScoopDescription scoop;
 };
 
+/// Whether a description is of a part for all cars; parts for one car are read as that car, see `ReadCar`.
+bool IsSharedPart(const std::filesystem::path& path);
+
 /// Throws with file and field if one is missing, wrong or unknown. The part is named after its file.
 PartDescription ReadPart(const std::filesystem::path& path);
 

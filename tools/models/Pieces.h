@@ -54,9 +54,13 @@ enum class Material : uint8_t {
     Disc,
     Caliper,
     Plate,
-    Emblem,
     Count
 };
+
+/// Where players put in another one; all others of the body come and go together.
+constexpr bool IsExchanged(Piece piece) {
+    return piece == Piece::Hood || piece == Piece::RearHatch || piece == Piece::HeadLights || piece == Piece::TailLights;
+}
 
 const char* Name(Piece piece);
 const char* Name(Material material);

@@ -67,7 +67,7 @@ static Shot ShotOfPart(const PartDescription& part, const Model& exhibit, glm::i
 std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesystem::path& description, glm::ivec2 size) {
     Model model;
     Shot shot{.size = size};   // made for cars
-    if (description.parent_path().filename() == "parts") {
+    if (IsSharedPart(description)) {
         const PartDescription part = ReadPart(description);
         model = Exhibit(part);
         shot = ShotOfPart(part, model, size);

@@ -25,6 +25,7 @@ private:
     using Corners = std::vector<uint32_t>;
 
     glm::dvec3 At(uint32_t corner) const { return glm::dvec3(m_Mesh.positions[corner]); }
+    glm::dvec3 NormalAt(uint32_t corner) const { return glm::dvec3(m_Mesh.normals[corner]); }
     bool Has(uint32_t face, uint32_t corner) const;
     Corners Neighbours(uint32_t corner) const;
     bool IsBorder(uint32_t a, uint32_t b) const;
@@ -38,7 +39,8 @@ private:
     Mesh& m_Mesh;
     std::vector<Corners> m_Around;   // faces at each corner
     std::vector<Quadric> m_Quadrics;
-    std::vector<double> m_Areas;
+    std::vector<bool> m_AtBorder;
+    std::vector<Collapse> m_Candidates;
     std::vector<uint32_t> m_Stamps;
     std::vector<bool> m_Marked;   // all false between calls
     std::priority_queue<Collapse> m_Queue;
@@ -53,7 +55,7 @@ Simplifier::Simplifier(Mesh& mesh)
     : m_Mesh(mesh),
       m_Around(mesh.positions.size()),
       m_Quadrics(mesh.positions.size()),
-      m_Areas(mesh.positions.size()),
+      m_AtBorder(mesh.positions.size()),
       m_Stamps(mesh.positions.size()),
       m_Marked(mesh.positions.size()),
       m_Alive(mesh.faces.size()) {
@@ -63,22 +65,24 @@ Simplifier::Simplifier(Mesh& mesh)
 }
 
 void Simplifier::AddPlanes(const Face& face) {
-    constexpr double borderWeight = 0.06;
-    glm::dvec3 at = At(face.corners[0]);
-    glm::dvec3 normal = glm::cross(At(face.corners[1]) - at, At(face.corners[2]) - at);
-    double size = glm::length(normal);
+    constexpr double borderWeight = 0.06, normalWeight = 0.12;
+    const auto [a, b, c] = face.corners;
+    const std::array<glm::dvec3, 3> places{At(a), At(b), At(c)};
+    glm::dvec3 normal = glm::cross(places[1] - places[0], places[2] - places[0]);
+    const double size = glm::length(normal);
     if (size < 1e-14) return;
     normal /= size;
+    Quadric own;
+    own.AddPlane(normal, -glm::dot(normal, places[0]), size);
+    own.AddNormals(places, {NormalAt(a), NormalAt(b), NormalAt(c)}, size * normalWeight * normalWeight);
     for (size_t k = 0; k < 3; ++k) {
-        uint32_t a = face.corners[k];
-        uint32_t b = face.corners[(k + 1) % 3];
-        m_Quadrics[a].Add(normal, -glm::dot(normal, at), size);
-        m_Areas[a] += size;
-        double length = glm::distance(At(a), At(b));
-        if (length > 1e-9 && IsBorder(a, b)) {
-            glm::dvec3 wall = glm::normalize(glm::cross(At(b) - At(a), normal));
-            m_Quadrics[a].Add(wall, -glm::dot(wall, At(a)), length * borderWeight);
-            m_Quadrics[b].Add(wall, -glm::dot(wall, At(a)), length * borderWeight);
+        const uint32_t from = face.corners[k], to = face.corners[(k + 1) % 3];
+        m_Quadrics[from].Add(own);
+        const double length = glm::distance(At(from), At(to));
+        if (length > 1e-9 && IsBorder(from, to)) {
+            m_AtBorder[from] = m_AtBorder[to] = true;
+            const glm::dvec3 wall = glm::normalize(glm::cross(At(to) - At(from), normal));
+            for (uint32_t corner : {from, to}) m_Quadrics[corner].AddPlane(wall, -glm::dot(wall, At(from)), length * borderWeight);
         }
     }
 }
@@ -105,7 +109,7 @@ bool Simplifier::IsBorder(uint32_t a, uint32_t b) const {
         if (!first) {
             first = &face;
         } else if (first->piece != face.piece || first->material != face.material || first->formed != face.formed ||
-                   first->region != face.region) {
+                   first->region != face.region || first->line != face.line) {
             return true;
         }
     }
@@ -113,26 +117,21 @@ bool Simplifier::IsBorder(uint32_t a, uint32_t b) const {
 }
 
 void Simplifier::Consider(uint32_t corner) {
-    bool glass = std::any_of(m_Around[corner].begin(), m_Around[corner].end(),
-                             [&](uint32_t face) { return m_Mesh.faces[face].material == Material::Glass; });
-    const double normalWeight = glass ? 0.03 : 0.02;
-    Corners all = Neighbours(corner);
-    Corners borders = all;
-    std::erase_if(borders, [&](uint32_t other) { return !IsBorder(corner, other); });
+    const Corners all = Neighbours(corner);
+    Corners borders;
+    if (m_AtBorder[corner])
+        for (uint32_t other : all)
+            if (m_AtBorder[other] && IsBorder(corner, other)) borders.push_back(other);
     if (!borders.empty() && borders.size() != 2) return;
     ++m_Stamps[corner];
-    Collapse best{1e30, corner, corner, m_Stamps[corner]};
+    m_Candidates.clear();
     for (uint32_t other : borders.empty() ? all : borders) {
-        glm::dvec3 turn(m_Mesh.normals[corner] - m_Mesh.normals[other]);
-        double cost = m_Quadrics[corner].At(At(other));
-        cost += m_Areas[corner] * glm::dot(turn, turn) * normalWeight * normalWeight;
-        cost += 1e-9 * glm::distance(At(corner), At(other));
-        if (cost < best.cost && Allowed(corner, all, other)) {
-            best.cost = cost;
-            best.to = other;
-        }
+        const double cost = m_Quadrics[corner].At(At(other), NormalAt(other)) + 1e-9 * glm::distance(At(corner), At(other));
+        m_Candidates.push_back({cost, corner, other, m_Stamps[corner]});
     }
-    if (best.to != corner) m_Queue.push(best);
+    std::sort(m_Candidates.begin(), m_Candidates.end(), [](const Collapse& a, const Collapse& b) { return a.cost < b.cost; });
+    for (const Collapse& candidate : m_Candidates)
+        if (Allowed(corner, all, candidate.to)) return m_Queue.push(candidate);
 }
 
 bool Simplifier::StaysInShape(uint32_t face, uint32_t from, uint32_t to) const {
@@ -165,7 +164,7 @@ bool Simplifier::Allowed(uint32_t from, const Corners& neighbours, uint32_t to) 
     for (uint32_t face : m_Around[from])
         if (Has(face, to)) ++between;
         else if (!StaysInShape(face, from, to)) return false;
-    return shared == between;   // otherwise the surface would fold onto itself
+    return between > 0 && shared == between;   // otherwise the surface would fold onto itself
 }
 
 void Simplifier::Do(uint32_t from, uint32_t to) {
@@ -184,10 +183,8 @@ void Simplifier::Do(uint32_t from, uint32_t to) {
     m_Around[from].clear();
     ++m_Stamps[from];
     m_Quadrics[to].Add(m_Quadrics[from]);
-    m_Areas[to] += m_Areas[from];
-    Corners touched = Neighbours(to);
     Consider(to);
-    for (uint32_t corner : touched) Consider(corner);
+
 }
 
 void Simplifier::Run(size_t target) {

@@ -11,7 +11,7 @@
 namespace models {
 
 static constexpr int lightCount = 160;
-static constexpr size_t floatsPerVertex = 8;
+static constexpr size_t floatsPerVertex = 9;
 static constexpr glm::vec4 upright(1, 1, 1, 0);
 static constexpr glm::vec4 upsideDown(1, -1, 1, 0);
 
@@ -96,7 +96,8 @@ void Studio::AddNode(const Node& node, const glm::mat4& parent, glm::vec3 paint,
             glm::vec3 p(place * glm::vec4(surface.positions[index], 1));
             glm::vec3 n = glm::normalize(normals * surface.normals[index]);
             glm::vec2 t = surface.coordinates[index];
-            vertices.insert(vertices.end(), {p.x, p.y, p.z, n.x, n.y, n.z, t.x, t.y});
+            const float line = surface.lines.empty() ? 1 : surface.lines[index];
+            vertices.insert(vertices.end(), {p.x, p.y, p.z, n.x, n.y, n.z, t.x, t.y, line});
         }
         bool painted = surface.material == Material::Paint;
         m_Batches.push_back({LookOf(surface.material, paint), painted, first, GLsizei(surface.indices.size())});
@@ -111,10 +112,10 @@ void Studio::Load(const Model& model) {
     for (const Node& node : model.nodes) AddNode(node, glm::mat4(1), model.paint, vertices);
     m_Floor = GLint(vertices.size() / floatsPerVertex);
     for (glm::vec2 corner : {glm::vec2(-1, -1), {-1, 1}, {1, -1}, {1, 1}})
-        vertices.insert(vertices.end(), {corner.x * reach, 0, corner.y * reach, 0, 1, 0, 0, 0});
+        vertices.insert(vertices.end(), {corner.x * reach, 0, corner.y * reach, 0, 1, 0, 0, 0, 1});
     glBindBuffer(GL_ARRAY_BUFFER, m_Buffer);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size() * sizeof(float)), vertices.data(), GL_STATIC_DRAW);
-    const std::pair<GLint, uintptr_t> attributes[] = {{3, 0}, {3, 3}, {2, 6}};   // count and first of the floats
+    const std::pair<GLint, uintptr_t> attributes[] = {{3, 0}, {3, 3}, {2, 6}, {1, 8}};   // count and first of the floats
     GLuint index = 0;
     for (auto [count, first] : attributes) {
         auto* offset = reinterpret_cast<void*>(first * sizeof(float));

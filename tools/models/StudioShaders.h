@@ -26,11 +26,14 @@ inline constexpr const char* surfaceVertex = R"(#version 330 core
 layout(location = 0) in vec3 _Position;
 layout(location = 1) in vec3 _Normal;
 layout(location = 2) in vec2 _Coordinate;
+layout(location = 3) in float _Line;
 uniform mat4 _View;
 uniform vec4 _Mirror;
 out vec3 place, normal;
 out vec2 coordinate;
+out float line;
 void main() {
+    line = _Line;
     place = _Position * _Mirror.xyz;
     normal = _Normal * _Mirror.xyz;
     coordinate = _Coordinate;
@@ -42,12 +45,18 @@ void main() {
 inline constexpr const char* surfaceFragment = R"(
 in vec3 place, normal;
 in vec2 coordinate;
+in float line;
 out vec4 result;
 uniform sampler2D _Open, _Vinyl;
 uniform vec4 _Eye, _Colour, _Look, _Glow, _Size, _Mirror;
 vec3 light(vec3 d, float roughness) {
     float floor = smoothstep(-0.06 - roughness * 0.5, 0.02 + roughness * 0.5, d.y);   // ours is darker than the sky's
     return sky(d, roughness) * mix(0.18, 1.0, floor);
+}
+/// How much of a pixel the joint between two panels covers. `line`: 0 in its middle, 1 a centimetre away.
+float joint() {
+    float half_ = 0.4, pixel = max(length(vec2(dFdx(line), dFdy(line))), 1e-4);
+    return line < 1.0 ? clamp((min(half_, line + pixel / 2.0) - max(-half_, line - pixel / 2.0)) / pixel, 0.0, 1.0) : 0.0;
 }
 void main() {
     vec3 v = normalize(_Eye.xyz - place);
@@ -69,6 +78,7 @@ void main() {
     vec3 colour = base * (1.0 - _Look.x * 0.7) * light(n, 1.0) * open + light(r, _Look.y) * mirrored * gleam;
     float coat = (0.04 + 0.96 * edge) * _Look.z;
     colour = colour * (1.0 - coat) + light(r, 0.02) * coat * gleam;
+    colour = mix(colour, vec3(0.002), joint());
     if (behind && _Look.w > 0.99) colour = vec3(0.004);
     result = vec4(colour + _Glow.rgb, _Look.w < 0.99 ? clamp(_Look.w + coat, 0.0, 1.0) : 1.0);
 }

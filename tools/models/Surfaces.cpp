@@ -10,7 +10,8 @@ public:
     explicit SurfaceWriter(const Mesh& mesh) : m_Mesh(mesh) {}
 
     void Add(const Face& face, VinylPart part) {
-        for (uint32_t corner : face.corners) m_Surface.indices.push_back(IndexOf(corner, part));
+        const bool hasLine = face.line != ShutLine::None && !m_Mesh.lines.empty();
+        for (uint32_t corner : face.corners) m_Surface.indices.push_back(IndexOf(corner, part, hasLine));
     }
     Surface Take(Material material) {
         m_Surface.material = material;
@@ -19,12 +20,14 @@ public:
     bool empty() const { return m_Surface.indices.empty(); }
 
 private:
-    uint32_t IndexOf(uint32_t corner, VinylPart part) {
-        auto [entry, isNew] = m_Known.try_emplace(uint64_t(corner) << 8 | uint64_t(part), uint32_t(m_Surface.positions.size()));
+    uint32_t IndexOf(uint32_t corner, VinylPart part, bool hasLine) {
+        const uint64_t key = uint64_t(corner) << 8 | uint64_t(part) << 1 | uint64_t(hasLine);
+        auto [entry, isNew] = m_Known.try_emplace(key, uint32_t(m_Surface.positions.size()));
         if (isNew) {
             m_Surface.positions.push_back(m_Mesh.positions[corner]);
             m_Surface.normals.push_back(m_Mesh.normals[corner]);
             m_Surface.coordinates.push_back(VinylPlace(part, m_Mesh.positions[corner]));
+            if (!m_Mesh.lines.empty()) m_Surface.lines.push_back(hasLine ? m_Mesh.lines[corner] : 1);
         }
         return entry->second;
     }

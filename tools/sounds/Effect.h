@@ -68,7 +68,7 @@ struct Effect {
 /// Throws `engine::TextError`, with file and line, for what is no effect.
 Effect ReadEffect(const std::string& text, const std::string& file);
 
-/// The sound in its own loudness.
-Wave Play(const Effect& effect);
+/// The sound in its own loudness. A loop can be played faster or slower: its tones move, its filters stay, as with an engine.
+Wave Play(const Effect& effect, float transposed = 1);
 
 }

@@ -30,7 +30,7 @@ public:
         : m_Layer(layer), m_Transposed(transposed), m_LoopFrames(loopFrames), m_Seed(seed) {}
 
     std::vector<float> Sound(size_t frames) const {
-        std::vector<float> sound = Begin(frames);
+        std::vector<float> sound = m_LoopFrames && m_Layer.tone == Tone::Pulses ? PulseLoop(frames) : Begin(frames);
         if (!m_Layer.modes.empty()) RingModes(sound);
         if (m_Layer.pass != Pass::All) PassFilter(sound);
         if (m_Layer.drive > 0) {
@@ -71,6 +71,28 @@ private:
         return sound;
     }
 
+    /// Pulses are a little uneven, yet those of a loop fill its round exactly: nobody hears where it begins anew.
+    std::vector<float> PulseLoop(size_t frames) const {
+        const size_t count = size_t(std::lround(Fitting(m_Layer.pitch.At(0) * m_Transposed) * SecondsAt(m_LoopFrames - 1)));
+        std::vector<float> ends(count), strengths(count), sound(frames);
+        Chance firing(1), chance(m_Seed);                     // pulses of all layers come together
+        float end = 0;
+        for (size_t i = 0; i < count; ++i) {
+            ends[i] = end += 1 + 0.06f * m_Layer.scatter * firing.Around();
+            strengths[i] = m_Layer.pattern[i % m_Layer.pattern.size()] * (1 - 0.4f * m_Layer.scatter * firing.Next());
+        }
+        for (size_t i = 0, pulse = 0; i < frames; ++i) {
+            if (i % m_LoopFrames == 0) chance = Chance(m_Seed), pulse = 0;
+            const float at = float(i % m_LoopFrames) / float(m_LoopFrames) * end;
+            while (pulse + 1 < count && at >= ends[pulse]) ++pulse;
+            const float begin = pulse ? ends[pulse - 1] : 0;
+            sound[i] = strengths[pulse] * Push((at - begin) / (ends[pulse] - begin), chance);
+        }
+        return sound;
+    }
+
+    static float Push(float phase, Chance& chance) { return std::exp(-9 * phase) * (1 + 0.5f * chance.Around()); }
+
     float SecondsAt(size_t frame) const { return float(m_LoopFrames ? frame % m_LoopFrames : frame) / Wave::rate; }
 
     /// In a loop, what is steady is moved a little so that whole turns fit in.
@@ -87,10 +109,7 @@ private:
         case Tone::Saw: return 1 - 2 * phase;
         case Tone::Square: return phase < 0.5f ? 1.f : -1.f;
         case Tone::Noise: return chance.Around();
-        case Tone::Pulses: {
-            const float strength = m_Layer.pattern[pulse % m_Layer.pattern.size()];
-            return strength * std::exp(-9 * phase) * (1 + 0.5f * chance.Around());
-        }
+        case Tone::Pulses: return m_Layer.pattern[pulse % m_Layer.pattern.size()] * Push(phase, chance);
         case Tone::Grains: return chance.Next() < step ? chance.Around() : 0;
         }
         return 0;
@@ -119,7 +138,7 @@ private:
 
     float Envelope(float seconds) const {
         float level = std::max(0.f, m_Layer.swell.At(seconds));
-        const float turn = fullTurn * Fitting(m_Layer.flutter) * seconds;
+        const float turn = fullTurn * Fitting(m_Layer.flutter * (m_LoopFrames ? m_Transposed : 1)) * seconds;
         if (m_Layer.flutter > 0) level *= 1 - m_Layer.flutterDepth * (0.5f + 0.5f * std::sin(turn));
         if (m_LoopFrames) return level;
         if (seconds < m_Layer.attack) return level * seconds / m_Layer.attack;
@@ -157,12 +176,12 @@ float EndOf(const Layer& layer) {
     return end + layer.Seconds();
 }
 
-Wave Loop(const Effect& effect) {
+Wave Loop(const Effect& effect, float transposed) {
     const size_t round = FramesOf(effect.loop);
     Wave dry(round * 2), heard(round * 2);                    // in the second round, filters and room have settled
     unsigned seed = 1;
     for (const Layer& layer : effect.layers) {
-        const std::vector<float> sound = Strike(layer, 1, round, seed++).Sound(round * 2);
+        const std::vector<float> sound = Strike(layer, transposed, round, seed++).Sound(round * 2);
         AddStrike(layer, sound, 0, layer.level, dry, heard);
     }
     dry.Add(RoomOf(heard, effect.roomSeconds, effect.roomSize));
@@ -212,8 +231,8 @@ Wave Once(const Effect& effect) {
 
 }
 
-Wave Play(const Effect& effect) {
-    Wave wave = effect.loop > 0 ? Loop(effect) : Once(effect);
+Wave Play(const Effect& effect, float transposed) {
+    Wave wave = effect.loop > 0 ? Loop(effect, transposed) : Once(effect);
     Master(wave, effect.loudness, 0.1);
     return wave;
 }

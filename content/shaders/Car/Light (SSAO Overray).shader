@@ -1,15 +1,11 @@
-// What a lit lamp sends out, once more over the shade that the picture puts into gaps.
-queue 3000
+// The glow of a lamp once more, over the shade that the picture puts into gaps.
+queue 3100
 blend add
 depth read
 shadow none
 colour _Color #f0f4ff
+number _Strength 2.8
 number _Shininess 0
 
---- vertex
-void main() {
-    PlaceVertex();
-    gl_Position.z -= .0004 * gl_Position.w;                   // before the lamp itself
-}
 --- fragment
-void main() { result = vec4(_Color.rgb * _Shininess * .35, 1.); }
+void main() { result = vec4(Shown(Light(_Color.rgb) * _Strength * _Shininess) * .35, 1.); }

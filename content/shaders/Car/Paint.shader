@@ -1,13 +1,23 @@
-// Car paint: a pigment, metal flakes in it, clear lacquer on top.
-keywords LIT
+// Car paint: a pigment, metal flakes in it, clear lacquer on top, vinyls between the two. The switches make other materials
+// of it, which can carry vinyls too.
+keywords LIT WEAVE RUST
 colour _Color #b01018
 colour _Color2 #00000000             // seen at a slant; alpha: how much
 number _Metallic 0.8
-number _Roughness 0.36
+number _Roughness 0.42
 number _Coat 1
-number _Flakes 0.3
-texture _MainTex none               // vinyls over the paint
-texture _Decal none                 // over both
+number _Flakes 0.06
+texture _MainTex white
+texture _BaseTex white               // shadows painted beforehand
+texture _DecalTex none               // one picture for the whole car
+texture _DecalATex white
+texture _DecalTileTex none           // repeated all over it
+texture _DecalTileATex white
+number _UseColorDecal 0              // 1: red, green and blue stand for the three colours
+number _UserColorTiledDecal 0
+colour _DecalColor1 #ffffff
+colour _DecalColor2 #ffffff
+colour _DecalColor3 #ffffff
 
 --- fragment
 float Hash(vec3 p) {
@@ -16,11 +26,45 @@ float Hash(vec3 p) {
     return fract((p.x + p.y) * p.z);
 }
 
+float Clouds(vec3 p) {
+    vec3 cell = floor(p), t = fract(p);
+    t = t * t * (3. - 2. * t);
+    vec4 low = vec4(Hash(cell), Hash(cell + vec3(1., 0., 0.)), Hash(cell + vec3(0., 1., 0.)), Hash(cell + vec3(1., 1., 0.)));
+    cell.z += 1.;
+    vec4 high = vec4(Hash(cell), Hash(cell + vec3(1., 0., 0.)), Hash(cell + vec3(0., 1., 0.)), Hash(cell + vec3(1., 1., 0.)));
+    vec4 sum = mix(low, high, t.z);
+    return mix(mix(sum.x, sum.y, t.x), mix(sum.z, sum.w, t.x), t.y);
+}
+
 // Each flake lies a little askew. They are about as large as a pixel, so that they shimmer but never swim.
 vec3 FlakeTilt(vec3 p, float far) {
-    float size = exp2(ceil(log2(max(far * _Screen.z * 1.2, .0008))));
+    float size = exp2(ceil(log2(max(far * _Screen.z * 1.2, .0003))));
     vec3 cell = floor(p / size);
     return vec3(Hash(cell), Hash(cell + 17.), Hash(cell + 41.)) - .5;
+}
+
+// A picture that covers the paint; the alpha says how much.
+vec4 Layer(vec4 picture, float mask, float coloured) {
+    picture *= mask;
+    if (coloured < .5) return picture;
+    float covered = min(picture.r + picture.g + picture.b, 1.);
+    vec3 tint = _DecalColor1.rgb * picture.r + _DecalColor2.rgb * picture.g + _DecalColor3.rgb * picture.b;
+    return vec4(tint * covered / max(picture.r + picture.g + picture.b, .001), covered);
+}
+
+// Twill of carbon fibres, two over two; from afar only its shade is left.
+float Weave(vec2 p, float far) {
+    vec2 tow = p / .0035, cell = floor(tow), t = fract(tow) - .5;
+    bool over = mod(cell.x + cell.y, 4.) < 2.;
+    float round_ = over ? t.x : t.y;
+    return mix((over ? .75 : .35) + .5 * (.25 - round_ * round_), .6, smoothstep(.6, 1.6, far * _Screen.z / .0013));
+}
+
+// How much of a pixel the joint between two panels covers. The corners' colour is the way to it: 0 in its middle, 1 a
+// centimetre away.
+float Joint(float way) {
+    float pixel = max(length(vec2(dFdx(way), dFdy(way))), 1e-4);
+    return way < 1. ? clamp((min(.4, way + pixel / 2.) - max(-.4, way - pixel / 2.)) / pixel, 0., 1.) : 0.;
 }
 
 void main() {
@@ -31,15 +75,29 @@ void main() {
         result = vec4(Shown(vec3(.004)), 1.);
         return;
     }
-    float slant = 1. - max(dot(n, view), 0.);
+    float slant = 1. - max(dot(n, view), 0.), metallic = _Metallic, roughness = _Roughness, coat = _Coat;
     vec3 paint = mix(_Color.rgb, _Color2.rgb, _Color2.a * smoothstep(.15, .85, slant));
-    vec4 vinyl = texture(_MainTex, uv * _MainTex_Place.xy + _MainTex_Place.zw), decal = texture(_Decal, uv * _Decal_Place.xy + _Decal_Place.zw);
+    paint *= texture(_MainTex, uv * _MainTex_Place.xy + _MainTex_Place.zw).rgb;
+#ifdef WEAVE
+    paint *= Weave(uv * 2.25, far);                           // the picture of vinyls is 2.25 units wide
+#endif
+#ifdef RUST
+    float rust = smoothstep(.42, .62, Clouds(local * 14.) * .55 + Clouds(local * 45.) * .3 + Clouds(local * 160.) * .15);
+    paint = mix(paint, mix(vec3(.30, .13, .06), vec3(.52, .27, .13), Clouds(local * 90.)), rust);
+    metallic *= 1. - rust, coat *= 1. - rust, roughness = mix(roughness, .85, rust);
+#endif
+
+    vec4 vinyl = Layer(texture(_DecalTex, uv), texture(_DecalATex, uv).r, _UseColorDecal);
+    vec2 tile = uv * _DecalTileTex_Place.xy + _DecalTileTex_Place.zw, dx = dFdx(tile), dy = dFdy(tile);
+    tile = fract(tile);
+    vec4 tiled = Layer(textureGrad(_DecalTileTex, tile, dx, dy), textureGrad(_DecalTileATex, tile, dx, dy).r, _UserColorTiledDecal);
+    paint = paint * (1. - tiled.a) + tiled.rgb;
     paint = paint * (1. - vinyl.a) + vinyl.rgb;
-    paint = paint * (1. - decal.a) + decal.rgb;
-    float covered = max(vinyl.a, decal.a);
-    Surface s = Surface(Light(paint), _Metallic * (1. - covered * .8), _Roughness, _Coat, light.a);
+    float covered = max(vinyl.a, tiled.a);
+    vec3 base = Light(paint) * texture(_BaseTex, uv).rgb;
+    Surface s = Surface(base, metallic * (1. - covered * .8), roughness, coat, light.a);
 
     vec3 grain = normalize(n + FlakeTilt(local, far) * .25 * _Flakes * (1. - covered));
-    vec3 sum = Shaded(s, place, n, grain, view);
+    vec3 sum = mix(Shaded(s, place, n, grain, view), vec3(.002), Joint(colour.r));
     result = vec4(Fogged(Shown(sum), place), 1.);
 }

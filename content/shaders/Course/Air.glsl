@@ -3,9 +3,9 @@ vector _Zenith
 vector _Middle
 vector _Horizon
 vector _Town                          // the glow behind the horizon; w: how much of the view a unit of air takes
-vector _GlowWay                       // x, z of its direction, sharpness, 1 for the sea
+vector _GlowWay                       // x, z of its direction, sharpness; below the horizon lie 0 land, 1 the sea, 2 clouds
 vector _Shelter                       // the air in tunnels
-vector _Car                           // where the player's car stands; w: strength of its tail lamps
+vector _Car                           // where the player's car stands
 vector _Ahead                         // where it drives; w: strength of its head lamps
 vector _Car2                          // the rival's
 vector _Ahead2
@@ -17,10 +17,11 @@ vec3 SkyAt(vec3 d) {
     float towards = .5 + .5 * dot(normalize(d.xz + 1e-5), _GlowWay.xy);
     c += _Town.rgb * exp2(_GlowWay.z * (towards - 1.) - up * 11.);
     if (d.y >= 0.) return c;
+    if (_GlowWay.w > 1.5) return c * mix(1.15, .5, smoothstep(0., .35, up));
     return c * (_GlowWay.w > 0. ? mix(.75, .16, smoothstep(0., .3, up)) : mix(.95, .07, smoothstep(0., .11, up)));
 }
 // Things fade into what is behind them; below a roof into the light of its lamps.
-vec3 Mist(vec3 d, float open) { return mix(_Shelter.rgb, SkyAt(vec3(d.x, min(d.y, .035), d.z)) * .95, open); }
+vec3 Mist(vec3 d, float open) { return mix(_Shelter.rgb, SkyAt(vec3(d.x, min(d.y, .2), d.z)) * .95, open); }
 float FogAt(float far) { return 1. - exp2(-far * _Town.w); }
 float Beam(vec3 p, vec4 car, vec4 ahead) {
     vec3 r = p - car.xyz;

@@ -9,26 +9,31 @@ uses Course/Air
 texture _Noise
 --- vertex
 out vec3 c;
-out vec4 lamp;                        // x, z of its foot, height, half width
+out vec4 lamp;                        // x, z of its foot, how deep it lies mirrored, half width
+out float eye;                        // above the road
 void main() {
     int k = gl_VertexID & 3;
     float ground = _Position.y - _Uv.y, wide = .1 + min(_Uv.x, 3.) * .17, deep = _Uv.y * 2.3 + .5;
+    float here = abs(_Eye.y - _Car.y) < 4. ? _Car.y : ground;   // roads climb: the smear lies on a line from foot to foot
     vec3 d = _Position - _Eye.xyz;
-    float far = length(d.xz), high = max(_Eye.y - ground, .05), t = k > 1 ? high / (high + deep) : 1.;   // share of the way to its foot
+    eye = max(_Eye.y - here, .05);
+    float far = length(d.xz), t = k > 1 ? eye / (eye + deep) : 1.;   // share of the way to its foot
     vec2 across = vec2(d.z, -d.x) / far;
     place.xz = _Eye.xz + d.xz * t + across * wide * t * (k == 1 || k == 2 ? 1. : -1.);
-    place.y = ground + .012;
-    lamp = vec4(_Position.xz, _Uv.y, wide);
+    place.y = mix(here, ground, t) + .012;
+    lamp = vec4(_Position.xz, deep, wide);
     c = _Colour.rgb * _Colour.rgb * exp2(-far * _Town.w) * smoothstep(.5, 4., far);
-    gl_Position = _ToClip * vec4(place, 1.);
+    vec4 p = _ToClip * vec4(place, 1.);
+    gl_Position = vec4(p.xy, p.w * (1. + (p.z - p.w) / max(p.w - min(.03 + .01 * p.w * p.w, p.w * .4), .1)), p.w);   // nearer than it lies: the road is no plane
 }
 --- fragment
 in vec3 c;
 in vec4 lamp;
+in float eye;
 void main() {
     vec2 way = lamp.xy - _Eye.xz, here = place.xz - _Eye.xz;
     float far = length(way), t = max(dot(here, way) / (far * far), .01);
-    float v = (_Eye.y - place.y) * (1. / t - 1.) / (lamp.z * 2.3 + .5), u = dot(here, vec2(way.y, -way.x) / far) / (lamp.w * t);
+    float v = eye * (1. / t - 1.) / lamp.z, u = dot(here, vec2(way.y, -way.x) / far) / (lamp.w * t);
     float water = texture(_Noise, place.xz * .11).g, f = max(1. - u * u, 0.), along = smoothstep(0., .25, v) * max(1. - v, 0.) * 1.6;
     result = vec4(sqrt(c) * f * f * along * smoothstep(.1, .75, water) * .85, 1.);
 }

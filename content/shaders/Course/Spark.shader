@@ -27,7 +27,7 @@ void main() {
     if (_Light.b > 0.) shine *= 1. - _Light.b * smoothstep(-.2, .2, sin((_Eye.w * _Light.r * 4. + _Light.g) * 6.283));
     c = _Colour.rgb * _Colour.rgb * seen * shine * min(part * 2., 1.) * (.4 + .6 * r / (r + l));
     core = _Uv.x > .3 ? 1. : 0.;
-    if (_Uv.x > .3) c *= smoothstep(.5, 3., now.w);
+    c *= smoothstep(.5, 3.5, now.w);
     float nearer = min(max(.3, _Uv.x * .9), 1.2);             // else the ground cuts the halo
     gl_Position = vec4(now.xy + q * lens * now.w, now.w * (1. + (now.z - now.w) / max(now.w - nearer, .1)), now.w);
 }

@@ -15,7 +15,8 @@ struct Look {
     Ref<SkyTexture> reflection;                               // what shining surfaces mirror
     float reflectionStrength = 1;
     float reflectionTurn = 0;                                 // degrees around the upright axis
-    float flareStrength = 1, haloStrength = 0.5f;
+    float flareStrength = 1;
+    float haloStrength = 0.5f;                                // of the soft light around a flare's bright middle
 
     /// `ambient` and `fog` are the colours of the sky's light and of the fog.
     void fields(Fields& f);

@@ -31,6 +31,7 @@ void Flare::Gather(DrawList& list) {
     m_Board.AddQuad(place + Normalized(towards) * std::min(far * 0.5f, half), turn * Right * half, turn * Up * half,
                     (colour * strength).WithAlpha(1));
     if (!material() && !m_Standard) m_Standard = NewAsset<Material>("Glow");
+    if (!material()) m_Standard->Set("_Halo", TheLook().haloStrength * 2);
     if (Mesh* mesh = m_Board.Finish()) list.Add(*this, *mesh, 0, material() ? material() : m_Standard, Matrix4(1));
 }
 

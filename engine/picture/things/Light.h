@@ -6,6 +6,7 @@
 namespace engine {
 
 /// Shines along its object's z axis, or all around. The brightest directional light that casts shadows has the one shadow map.
+/// Each camera shows the eight point and spot lights whose reach comes nearest to it; what else glows in the distance is a `Flare`.
 class Light : public Component {
 public:
     enum class Kind : uint8_t { Directional, Point, Spot };

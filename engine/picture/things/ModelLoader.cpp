@@ -1,6 +1,6 @@
 #include "engine/picture/things/ModelLoader.h"
 #include "engine/assets/Resources.h"
-#include "engine/picture/drawers/MeshDrawer.h"
+#include "engine/picture/drawers/SkinnedDrawer.h"
 #include "engine/values/Numbers.h"
 #include <cstring>
 #include <tiny_gltf.h>
@@ -45,8 +45,10 @@ private:
             object->rotation(
                 Quaternion(number(node.rotation, 3), number(node.rotation, 0), -number(node.rotation, 1), -number(node.rotation, 2)));
         if (node.mesh >= 0) {
-            const auto drawer = object->Add<MeshDrawer>();
-            drawer->mesh = MeshAt(size_t(node.mesh));
+            const auto mesh = MeshAt(size_t(node.mesh));
+            const Ref<MeshDrawer> drawer =
+                mesh->blendShapes().empty() ? object->Add<MeshDrawer>() : Ref<MeshDrawer>(object->Add<SkinnedDrawer>());
+            drawer->mesh = mesh;
             std::vector<Ref<Material>> materials;
             for (const auto& primitive : m_Model.meshes[size_t(node.mesh)].primitives) materials.push_back(MaterialAt(primitive.material));
             drawer->materials(std::move(materials));
@@ -56,8 +58,11 @@ private:
 
     // The numbers of one attribute; `T` holds only floats. Whole numbers of a file mean 0..1.
     template <class T> std::vector<T> Values(const tinygltf::Primitive& primitive, const char* attribute) const {
-        const auto found = primitive.attributes.find(attribute);
-        if (found == primitive.attributes.end()) return {};
+        return Values<T>(primitive.attributes, attribute);
+    }
+    template <class T> std::vector<T> Values(const std::map<std::string, int>& attributes, const char* attribute) const {
+        const auto found = attributes.find(attribute);
+        if (found == attributes.end()) return {};
         const tinygltf::Accessor& accessor = m_Model.accessors.at(size_t(found->second));
         constexpr size_t parts = sizeof(T) / sizeof(float);
         const int size = tinygltf::GetComponentSizeInBytes(uint32_t(accessor.componentType));
@@ -142,7 +147,22 @@ private:
         mesh->name = m_Name + "/" + m_Model.meshes[index].name;
         mesh->Combine(parts, {}, false);
         for (const auto& part : parts) Destroy(part);
+        AddForms(*mesh, m_Model.meshes[index]);
         return m_Meshes[index] = mesh;
+    }
+
+    /// All parts of a mesh have equally many; what a part leaves out stays where it is.
+    void AddForms(Mesh& mesh, const tinygltf::Mesh& described) const {
+        for (size_t form = 0; form < described.primitives.at(0).targets.size(); ++form) {
+            Mesh::BlendShape shape{std::to_string(form)};
+            for (const auto& primitive : described.primitives) {
+                std::vector<Vector3> moves;
+                if (form < primitive.targets.size()) moves = Values<Vector3>(primitive.targets[form], "POSITION");
+                moves.resize(m_Model.accessors.at(size_t(primitive.attributes.at("POSITION"))).count);
+                for (const Vector3& move : moves) shape.moves.push_back({-move.x, move.y, move.z});
+            }
+            mesh.AddBlendShape(std::move(shape));
+        }
     }
 
     Ref<Material> MaterialAt(int index) {

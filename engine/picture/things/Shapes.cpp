@@ -28,17 +28,22 @@ static Ref<Object> MakeBox() {
     return box;
 }
 
+/// Lies flat and is seen from above.
+static Ref<Object> MakeSquare(float width) {
+    const float half = width / 2;
+    const auto square = NewAsset<Mesh>();
+    square->vertices({{-half, 0, -half}, {-half, 0, half}, {half, 0, half}, {half, 0, -half}});
+    square->normals(std::vector<Vector3>(4, Up));
+    square->uvs({{0, 0}, {0, 1}, {1, 1}, {1, 0}});
+    square->triangles({0, 1, 2, 0, 2, 3});
+    square->RecalculateBounds();
+    return square;
+}
+
 void AddPackagedShapes() {
     PackagedResources().AddMade("shapes/box", MakeBox);
-    PackagedResources().AddMade("shapes/floor", []() -> Ref<Object> {
-        const auto floor = NewAsset<Mesh>();
-        floor->vertices({{-15, 0, -15}, {-15, 0, 15}, {15, 0, 15}, {15, 0, -15}});
-        floor->normals(std::vector<Vector3>(4, Up));
-        floor->uvs({{0, 0}, {0, 1}, {1, 1}, {1, 0}});
-        floor->triangles({0, 1, 2, 0, 2, 3});
-        floor->RecalculateBounds();
-        return floor;
-    });
+    PackagedResources().AddMade("shapes/square", [] { return MakeSquare(1); });
+    PackagedResources().AddMade("shapes/floor", [] { return MakeSquare(30); });
 }
 
 } // namespace engine

@@ -16,7 +16,7 @@ void CarAudioController::OnLateUpdate() {
     const auto sound = gearbox->GetRpmCurve(currentSpeed, maxSpeed);
     if (engineSynth) engineSynth->normalizedRPM(sound.level);
     if (playbackAudioSource) playbackAudioSource->pitch = maxPitch * sound.level;
-    if (playbackAudioSource && lowPassFilter) lowPassFilter->cutOff = sound.cutoff * 22000;
+    if (playbackAudioSource && lowPassFilter) lowPassFilter->cutOff = std::max(1.f, sound.cutoff * 22000);
 }
 
 void CarAudioController::fields(Fields& f) {

@@ -15,6 +15,7 @@ public:
 /// Makes the sound of an engine at any speed out of its strokes.
 class EngineSynth : public Component {
 public:
+    static constexpr int order = 10001;                       // after the sources
     static constexpr float minRPM = 900, maxRPM = 10000;
     static constexpr int randomSampleCount = 1039;            // no multiple of any block's length
 

@@ -15,6 +15,7 @@
 #include "game/car/body/Neon.h"
 #include "game/car/body/SuspensionManager.h"
 #include "game/car/body/TailLightPropety.h"
+#include "game/car/garage/CarNameBoard.h"
 #include "game/car/garage/GarageCarController.h"
 #include "game/car/garage/InstancedGarageData.h"
 #include "game/car/garage/NaturalCar.h"
@@ -59,6 +60,7 @@ static void AddWheels(Classes& classes) {
 static void AddGarageAndSounds(Classes& classes) {
     classes.Add<CarAudioConstDatas>();
     classes.Add<CarAudioController>();
+    classes.Add<CarNameBoard>();
     classes.Add<EngineSynthAudioClip>();
     classes.Add<EngineSynthAudioSource>();
     classes.Add<GarageCarController>();

@@ -1,12 +1,23 @@
 #include "game/car/garage/CarNameBoard.h"
+#include "engine/device/Device.h"
 #include "game/car/body/MaterialConstValue.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
 
 namespace game {
 
-static constexpr int pictureWidth = 1024, pictureHeight = 384;
+static constexpr int pictureWidth = 1024, pictureHeight = 560;
 
-void CarNameBoard::ShowOnAll(const std::string& name) {
-    for (const auto& board : FindAll<CarNameBoard>()) board->Show(name);
+static std::string LatinNameOf(const std::string& carId) {
+    const auto car = MasterDataManager::cars()[carId];
+    if (!car) return {};
+    for (const MultiString& text : *car->name)
+        if (text.language() == SystemLanguage::English) return text.value();
+    return {};
+}
+
+void CarNameBoard::ShowCar(const std::string& carId) {
+    for (const auto& board : FindAll<CarNameBoard>()) board->Show(LatinNameOf(carId));
 }
 
 void CarNameBoard::OnCreated() {

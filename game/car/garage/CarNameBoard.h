@@ -9,8 +9,8 @@ namespace game {
 /// The car's name on the wall behind it, as wide as the wall. The letters are drawn once, by a camera of their own.
 class CarNameBoard : public Component {
 public:
-    /// On all boards there are. Empty: no letters.
-    static void ShowOnAll(const std::string& name);
+    /// On all boards there are; an unknown car has no letters.
+    static void ShowCar(const std::string& carId);
     void Show(const std::string& name);
 
     void OnCreated() override;

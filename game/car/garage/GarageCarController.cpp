@@ -1,13 +1,16 @@
 #include "game/car/garage/GarageCarController.h"
+#include "game/car/assembler/SetParts.h"
 #include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/CarManager.h"
 #include "game/car/components/AnimationCarController.h"
 #include "game/car/components/BodyManager.h"
 #include "game/car/components/BurnoutSmoke.h"
+#include "game/car/garage/CarNameBoard.h"
 #include "game/car/wheels/TirePropety.h"
 #include "game/car/wheels/WheelController.h"
 #include "game/car/wheels/WheelManager.h"
 #include "game/foundation/SceneObjectEx.h"
+#include "game/gamedata/MainManagements.h"
 
 namespace game {
 
@@ -33,6 +36,7 @@ void GarageCarController::SetCarManager(const Ref<CarManager>& carManager) {
     wheelManager = carManager->WheelManager;
     if (wheelManager) animator()->SetFloat("DriveSystemType", float(wheelManager->driveType));
     animator()->SetTrigger("OnGenerated");
+    if (const auto setParts = MainManagements::GetSetParts()) CarNameBoard::ShowCar(setParts->Res.carId);
 }
 
 // ------------------------------------------------------------------------------------------------------------- sounds

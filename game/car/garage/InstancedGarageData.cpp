@@ -3,7 +3,7 @@
 namespace game {
 
 void InstancedGarageData::SetCameraFollowingRotation(const Quaternion& rotation) {
-    if (_cameraFollowingObject) _cameraFollowingObject->worldRotation(rotation);
+    if (_cameraFollowingObject) _cameraFollowingObject->worldRotation(FromEuler({0, ToEuler(rotation).y, 0}));
 }
 
 void InstancedGarageData::LookTargetDirectionThisGarage() { object().rotation(object().rotation() * FromEuler(-target->worldAngles())); }
@@ -28,7 +28,7 @@ void InstancedGarageData::SetRenderSetting() {
 
 void InstancedGarageData::fields(Fields& f) {
     Component::fields(f);
-    f("target", target)("cubeMap", cubeMap)("ambientLight", ambientLight)("flareFadeSpeed", flareFadeSpeed)("flareStrength", flareStrength);
+    f("target", target)("cubeMap", cubeMap)("ambientLight", ambientLight)("flareStrength", flareStrength);
     f("fog", fog)("fogColor", fogColor)("fogDensity", fogDensity)("fogEndDistance", fogEndDistance)("fogMode", fogMode);
     f("fogStartDistance", fogStartDistance)("haloStrength", haloStrength)("skybox", skybox)("_cameraFollowingObject", _cameraFollowingObject);
 }

@@ -11,7 +11,7 @@ public:
 
     Ref<SceneObject> target;                                  // the car's place
 
-    /// For what hangs in the garage but turns with the eye.
+    /// Walls and lamps go round with the eye. They stay upright, however far it looks down.
     void SetCameraFollowingRotation(const Quaternion& rotation);
     // Bring the car's place to the middle of the world, looking ahead.
     void LookTargetDirectionThisGarage();
@@ -23,7 +23,7 @@ public:
 private:
     Ref<SkyTexture> cubeMap;
     Colour ambientLight{0.27826086f, 0.27826086f, 0.27826086f, 0};
-    float flareFadeSpeed = 3, flareStrength = 1;
+    float flareStrength = 1;
     bool fog = false;
     Colour fogColor{0.5f, 0.5f, 0.5f, 1};
     float fogDensity = 0.01f, fogEndDistance = 300, fogStartDistance = 0;

@@ -30,7 +30,6 @@ void WheelController::SetWheelDirection(bool IsFront, bool IsLeft) {
     leftDirection = IsLeft ? 1 : -1;
     isRLorFRDirection = IsFront == IsLeft ? -1 : 1;
     isInvertBrake = IsFront ? IsLeft == isInvertFrontBrake : IsLeft != isInvertRearBrake;
-    if (!IsFront) MaxSteerAngle = 0;
 }
 
 void WheelController::UpdateDefaultLocalPosition() {
@@ -113,7 +112,7 @@ void WheelController::PlaceModule() {
     if (!WheelModule) return;
     m_Spin = Repeat(m_Spin + Time().frame() * Accel * degreesPerAccel * float(leftDirection), 360);
     const Quaternion spin = FromEuler({m_Spin, 0, 0});
-    const float steering = Lerp(-MaxSteerAngle, MaxSteerAngle, NowSteerAngle + 0.5f);
+    const float steering = isFront ? Lerp(-MaxSteerAngle, MaxSteerAngle, NowSteerAngle + 0.5f) : 0;
     WheelModule->rotation(spin);
     WheelModule->position(Vector3(0));
     const auto parent = object().parent();

@@ -55,7 +55,7 @@ private:
     mutable Ref<BrakePropety> _brake;
     bool isFront = false, isLeft = false;
     bool isInvertFrontBrake = false, isInvertRearBrake = false;
-    float MaxSteerAngle = 40;                                 // degrees
+    float MaxSteerAngle = 40;                                 // degrees, of front wheels
 
     float Accel = 0, preAccel = 0, NowSteerAngle = 0, CamberAngle = 0, RimDepth = 0.5f, WheelWidth = 1, WheelRadius = 1, RattingGround = 1,
           BrakeSize = 0, WheelInch = 0.5f, TireTension = 0;

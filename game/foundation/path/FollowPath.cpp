@@ -19,10 +19,10 @@ void FollowPath::pathReturn(bool on) {
 void FollowPath::InitializeBerzierPath() {
     const auto handle = [](const Ref<SceneObject>& point, size_t side) { return point->ChildAt(side)->worldPosition(); };
     std::vector<Vector3> controls;
-    for (const auto& point : points) {
-        if (point != points.front()) controls.push_back(handle(point, 0));
-        controls.push_back(point->worldPosition());
-        controls.push_back(handle(point, 1));
+    for (size_t i = 0; i < points.size(); ++i) {              // the first point may come again
+        if (i > 0) controls.push_back(handle(points[i], 0));
+        controls.push_back(points[i]->worldPosition());
+        controls.push_back(handle(points[i], 1));
     }
     if (_loop && !points.empty()) {
         controls.push_back(handle(points.front(), 0));

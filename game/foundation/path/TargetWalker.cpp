@@ -116,11 +116,12 @@ void TargetWalker::setNextNode(int node) {
     if (!m_pathController) return;
     const int index = m_pathController->berzierPath ? node * m_pathController->segmentsForCurve : node;
     if (index == m_StopAt) return;
-    if (index != m_currentNode) back = index < m_currentNode;
     m_StopAt = index;
+    m_running = true;
+    if (index == m_currentNode) return;                       // on its way there
+    back = index < m_currentNode;
     m_time = 1;                                               // leaves the present leg from where it is
     m_LeavesLeg = true;
-    m_running = true;
 }
 
 } // namespace game

@@ -14,6 +14,6 @@ void DatabaseScript::ToConsole(const std::vector<Agent>& rows) {
 }
 
 void CreateDBScript::OnStart() { DataService("tempDatabase.db").CreateDB(); }
-void ExistingDBScript::OnStart() { DataService("existing.db").GetAgentsIcon(); }
+void ExistingDBScript::OnStart() { DataService("existing.db"); }
 
 } // namespace game

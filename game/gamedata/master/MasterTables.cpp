@@ -8,6 +8,7 @@
 #include "game/gamedata/master/BaseMaster.h"
 #include "game/gamedata/master/RewardMasters.h"
 #include "game/gamedata/master/StageMasters.h"
+#include "game/gamedata/status/ServerSaveData.h"
 #include <nlohmann/json.hpp>
 
 namespace game {
@@ -307,13 +308,33 @@ void TableReferences::CheckDates(const Row& row) {
     }
 }
 
+/// Every text in a record.
+static void CollectTexts(const Json& value, std::set<std::string>& texts) {
+    if (value.is_string()) texts.insert(value.get<std::string>());
+    if (value.is_structured())
+        for (const Json& inner : value) CollectTexts(inner, texts);
+}
+
 void TableReferences::CheckRowsOfTheGame() {
     if (m_ById.empty()) return;
     const std::string folder = std::filesystem::path(m_Tables.rows().front().file).parent_path().string();
-    std::vector<std::string> ids = {ID::menuBgmId, ID::flickGame, ID::eventMain, ID::pvaiMain, ID::tutorialUser, ID::adReward, ID::config};
-    for (int day = 0; day < 7; ++day) ids.push_back(ConfigDatas::GetDailyRaceId(day));
+    const auto tell = [&](const std::string& what) { m_Tables.m_Mistakes.push_back({folder, 0, "the game needs " + what}); };
+
+    std::set<std::string> ids = {ID::menuBgmId, ID::raceWonBgmId, ID::raceLostBgmId, ID::titleBgmId,   ID::pvAiRace, ID::eventRace,
+                                 ID::flickGame, ID::eventMain,    ID::pvaiMain,      ID::tutorialUser, ID::adReward, ID::config};
+    for (int day = 0; day < 7; ++day) ids.insert(ConfigDatas::GetDailyRaceId(day));
+    ServerSaveData newGame;
+    newGame.SetNewGame();
+    std::set<std::string> owned;
+    CollectTexts(Json::parse(ToJson(newGame)), owned);
+    std::copy_if(owned.begin(), owned.end(), std::inserter(ids, ids.end()), NamesARow);
     for (const std::string& id : ids)
-        if (!m_ById.contains(Lower(id))) m_Tables.m_Mistakes.push_back({folder, 0, "the game needs a row named " + id});
+        if (!m_ById.contains(Lower(id))) tell("a row named " + id);
+
+    for (const auto& [start, least] : {std::pair("STG_B_", 2), {"POR_EV_", 1}, {"POR_PA_", 1}, {"TIPS_", 2}}) {
+        const auto isOne = [&](const auto& entry) { return entry.second->id.starts_with(start); };
+        if (std::count_if(m_ById.begin(), m_ById.end(), isOne) < least) tell(std::to_string(least) + " rows of the kind " + start);
+    }
 }
 
 } // namespace game

@@ -5,7 +5,7 @@
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/status/ServerForm.h"
+#include "game/gamedata/status/ServerWords.h"
 #include "game/gamedata/status/StatusDataBase.h"
 
 namespace game {
@@ -66,29 +66,16 @@ void AgentState::SetRandomParameter() {
         if (skills[i]) skillLevel[i] = Dice().Range(skills[i]->initLevel(), skills[i]->maxLevel());
 }
 
-static std::string SkillKey(size_t index) { return "skill_level" + std::to_string(index + 1); }
+void AgentState::serverWords(ServerWords& w) {
+    const auto setId = [this](const std::string& text) { id(text); };
+    w("agente_id", id(), setId)("level", _level)("exp", _exp)("plus_value", _plusValue);
+    w.Numbered("skill_level", skillLevel, AgentMaster::MaxSkillLength)("is_lock", _isLock);
+}
 
 JsonNode AgentState::GetJson(const AgentState* earlier, bool isNeedLock) const {
-    JsonNode node;
-    node.Set("agente_id", id());
-    node.Set("level", level());
-    node.Set("exp", exp());
-    node.Set("plus_value", plusValue());
-    for (size_t i = 0; i < skillLevel.size(); ++i) node.Set(SkillKey(i), skillLevel[i]);
-    if (isNeedLock) node.Set("is_lock", int(_isLock));
-    return earlier ? ServerForm::Changes(node, earlier->GetJson()) : node;
+    return ServerWords::Write(*this, earlier, isNeedLock ? "" : "is_lock");
 }
-
-void AgentState::SetJson(const JsonNode& node) {
-    id(node["agente_id"].asText());
-    level(node["level"].asInt());
-    exp(node["exp"].asInt());
-    plusValue(node["plus_value"].asInt());
-    skillLevel.clear();
-    for (size_t i = 0; i < AgentMaster::MaxSkillLength; ++i)
-        if (node.Has(SkillKey(i))) skillLevel.push_back(node[SkillKey(i)].asInt());
-    _isLock = node["is_lock"].asInt() == 1;
-}
+void AgentState::SetJson(const JsonNode& node) { ServerWords::Read(*this, node, ServerWords::Missing::Empties); }
 
 void AgentState::fields(Fields& f) {
     PowerUpStateBase::fields(f);

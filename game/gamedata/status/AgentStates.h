@@ -9,6 +9,8 @@ class JsonNode;
 
 namespace game {
 
+class ServerWords;
+
 class AgentState;
 
 /// An agent or a performance part: it gains experience and levels from others that are used up for it, and a plus value
@@ -33,7 +35,6 @@ public:
 protected:
     using StateBase<T>::StateBase;
 
-private:
     int _level = 1;
     int _exp = 0;
     int _plusValue = 0;
@@ -60,6 +61,7 @@ public:
     /// What the server is told: all, or what differs from an earlier state. None when nothing does.
     JsonNode GetJson(const AgentState* earlier = nullptr, bool isNeedLock = true) const;
     void SetJson(const JsonNode& node);
+    void serverWords(ServerWords& w);
 
     void Reset() override;
     void fields(Fields& f);

@@ -1,7 +1,7 @@
 #include "game/gamedata/status/ItemStates.h"
 #include "engine/values/Random.h"
 #include "game/gamedata/RewardUtility.h"
-#include "game/gamedata/status/ServerForm.h"
+#include "game/gamedata/status/ServerWords.h"
 #include <climits>
 
 namespace game {
@@ -15,24 +15,8 @@ int GachaTicketState::GetGachaTicketCount(TicketType type) const {
     return 0;
 }
 
-JsonNode GachaTicketState::GetJson() const {
-    JsonNode node;
-    node.Set("normal", normal());
-    node.Set("rarity4_confirm", rarity4Confirm());
-    node.Set("rarity5_confirm", rarity5Confirm());
-    return node;
-}
-
-void GachaTicketState::SetJson(const JsonNode& node) {
-    ServerForm::TakeInt(node, "normal", normal);
-    ServerForm::TakeInt(node, "rarity4_confirm", rarity4Confirm);
-    ServerForm::TakeInt(node, "rarity5_confirm", rarity5Confirm);
-}
-
-void GachaTicketState::Reset() {
-    normal(0);
-    rarity4Confirm(0);
-    rarity5Confirm(0);
+void GachaTicketState::serverWords(ServerWords& w) {
+    w("normal", normal)("rarity4_confirm", rarity4Confirm)("rarity5_confirm", rarity5Confirm);
 }
 
 void GachaTicketState::fields(Fields& f) {
@@ -50,41 +34,25 @@ GachaTicketState& ItemState::GetGachaTicketState(GachaType type) {
 }
 
 bool ItemState::IsEmpty() const {
-    const int items = staminaRecoveryTicket() + powerUpItemS() + powerUpItemM() + powerUpItemL();
-    return items == 0 && agentGachaTickets.isAllEmpty() && performanceGachaTickets.isAllEmpty() && exteriorGachaTickets.isAllEmpty() &&
+    const bool hasItems = staminaRecoveryTicket() || powerUpItemS() || powerUpItemM() || powerUpItemL();
+    return !hasItems && agentGachaTickets.isAllEmpty() && performanceGachaTickets.isAllEmpty() && exteriorGachaTickets.isAllEmpty() &&
            limitedGachaTickets.isAllEmpty();
 }
 
-JsonNode ItemState::GetJson(const ItemState* earlier) const {
-    JsonNode node;
-    node.Set("exchange_points", exchangePoints());
-    node.Set("stamina_recovery_ticket", staminaRecoveryTicket());
-    node.Set("power_up_item_s", powerUpItemS());
-    node.Set("power_up_item_m", powerUpItemM());
-    node.Set("power_up_item_l", powerUpItemL());
-    node.Set("agent_gacha_ticket_status", agentGachaTickets.GetJson());
-    node.Set("performance_gacha_ticket_status", performanceGachaTickets.GetJson());
-    node.Set("exterior_gacha_ticket_status", exteriorGachaTickets.GetJson());
-    node.Set("limited_gacha_ticket_status", limitedGachaTickets.GetJson());
-    return earlier ? ServerForm::Changes(node, earlier->GetJson()) : node;
+void ItemState::serverWords(ServerWords& w) {
+    w("exchange_points", exchangePoints)("stamina_recovery_ticket", staminaRecoveryTicket);
+    w("power_up_item_s", powerUpItemS)("power_up_item_m", powerUpItemM)("power_up_item_l", powerUpItemL);
+    w("agent_gacha_ticket_status", agentGachaTickets)("performance_gacha_ticket_status", performanceGachaTickets);
+    w("exterior_gacha_ticket_status", exteriorGachaTickets)("limited_gacha_ticket_status", limitedGachaTickets);
 }
 
-void ItemState::SetJson(const JsonNode& node) {
-    ServerForm::TakeInt(node, "exchange_points", exchangePoints);
-    ServerForm::TakeInt(node, "stamina_recovery_ticket", staminaRecoveryTicket);
-    ServerForm::TakeInt(node, "power_up_item_s", powerUpItemS);
-    ServerForm::TakeInt(node, "power_up_item_m", powerUpItemM);
-    ServerForm::TakeInt(node, "power_up_item_l", powerUpItemL);
-    agentGachaTickets.SetJson(node["agent_gacha_ticket_status"]);
-    performanceGachaTickets.SetJson(node["performance_gacha_ticket_status"]);
-    exteriorGachaTickets.SetJson(node["exterior_gacha_ticket_status"]);
-    limitedGachaTickets.SetJson(node["limited_gacha_ticket_status"]);
-}
+JsonNode ItemState::GetJson(const ItemState* earlier) const { return ServerWords::Write(*this, earlier); }
+void ItemState::SetJson(const JsonNode& node) { ServerWords::Read(*this, node); }
 
 void ItemState::Reset() {
-    for (ItemCount* count : {&staminaRecoveryTicket, &powerUpItemS, &powerUpItemM, &powerUpItemL}) (*count)(0);
-    for (GachaTicketState* tickets : {&agentGachaTickets, &performanceGachaTickets, &exteriorGachaTickets, &limitedGachaTickets})
-        tickets->Reset();
+    const int points = exchangePoints();
+    *this = ItemState();
+    exchangePoints(points);
 }
 
 void ItemState::fields(Fields& f) {

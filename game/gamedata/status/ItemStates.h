@@ -15,6 +15,8 @@ class JsonNode;
 
 namespace game {
 
+class ServerWords;
+
 /// How many the player can have of one item or one kind of ticket.
 using ItemCount = Limited<0, ConfigDatas::maxHavePowerUpItemCount>;
 
@@ -28,10 +30,9 @@ public:
     bool isAllEmpty() const { return normal() + rarity4Confirm() + rarity5Confirm() == 0; }
     int GetGachaTicketCount(TicketType type) const;
 
-    JsonNode GetJson() const;
-    void SetJson(const JsonNode& node);
+    void serverWords(ServerWords& w);
 
-    void Reset() override;
+    void Reset() override { *this = GachaTicketState(); }
     void fields(Fields& f);
 };
 
@@ -53,6 +54,7 @@ public:
     /// What the server is told: all, or what differs from an earlier state. None when nothing does.
     JsonNode GetJson(const ItemState* earlier = nullptr) const;
     void SetJson(const JsonNode& node);
+    void serverWords(ServerWords& w);
 
     void Reset() override;
     void fields(Fields& f);

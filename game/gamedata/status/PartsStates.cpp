@@ -1,6 +1,6 @@
 #include "game/gamedata/status/PartsStates.h"
 #include "game/gamedata/ConfigIds.h"
-#include "game/gamedata/status/ServerForm.h"
+#include "game/gamedata/status/ServerWords.h"
 #include "game/gamedata/status/StatusDataBase.h"
 
 namespace game {
@@ -13,40 +13,29 @@ void PerformancePartsState::Reset() {
     m_IsNew = true;
 }
 
-JsonNode PerformancePartsState::GetJson(const PerformancePartsState* earlier, bool isNeedLock) const {
-    JsonNode node;
-    node.Set("parts_id", id());
-    if (!earlier) node.Set("performance_type", int(ConfigDatas::PartsIdToPartsType(id())));
-    node.Set("parts_level", level());
-    node.Set("parts_exp", exp());
-    node.Set("parts_plus_value", plusValue());
-    if (isNeedLock) node.Set("is_lock", int(_isLock));
-    return earlier ? ServerForm::Changes(node, earlier->GetJson()) : node;
+void PerformancePartsState::serverWords(ServerWords& w) {
+    w("parts_id", id(), [this](const std::string& text) { id(text); });
+    w.Told("performance_type", int(ConfigDatas::PartsIdToPartsType(id())));
+    w("parts_level", _level)("parts_exp", _exp)("parts_plus_value", _plusValue)("is_lock", _isLock);
 }
 
-void PerformancePartsState::SetJson(const JsonNode& node) {
-    ServerForm::TakeText(node, "parts_id", [&](std::string text) { id(std::move(text)); });
-    ServerForm::TakeInt(node, "parts_level", [&](int value) { level(value); });
-    ServerForm::TakeInt(node, "parts_exp", [&](int value) { exp(value); });
-    ServerForm::TakeInt(node, "parts_plus_value", [&](int value) { plusValue(value); });
-    ServerForm::TakeInt(node, "is_lock", [&](int value) { _isLock = value == 1; });
+JsonNode PerformancePartsState::GetJson(const PerformancePartsState* earlier, bool isNeedLock) const {
+    return ServerWords::Write(*this, earlier, isNeedLock ? "" : "is_lock");
 }
+void PerformancePartsState::SetJson(const JsonNode& node) { ServerWords::Read(*this, node); }
 
 void PerformancePartsState::fields(Fields& f) {
     PowerUpStateBase::fields(f);
     f("_isLock", _isLock)("m_IsNew", m_IsNew);
 }
 
-JsonNode ExteriorPartsState::GetJson() const {
-    JsonNode node;
-    node.Set("exterior_type", int(ConfigDatas::PartsIdToPartsType(id())));
-    node.Set("parts_id", id());
-    return node;
+void ExteriorPartsState::serverWords(ServerWords& w) {
+    w.Told("exterior_type", int(ConfigDatas::PartsIdToPartsType(id())));
+    w("parts_id", id(), [this](const std::string& text) { id(text); });
 }
 
-void ExteriorPartsState::SetJson(const JsonNode& node) {
-    ServerForm::TakeText(node, "parts_id", [&](std::string text) { id(std::move(text)); });
-}
+JsonNode ExteriorPartsState::GetJson() const { return ServerWords::Write(*this); }
+void ExteriorPartsState::SetJson(const JsonNode& node) { ServerWords::Read(*this, node); }
 
 void ExteriorPartsState::fields(Fields& f) {
     StateBase::fields(f);
@@ -78,34 +67,15 @@ DriveParameters PerformanceCustomState::GetDriveParameters(bool isAddedPlusValue
 
 bool PerformanceCustomState::Equals(const PerformanceCustomState& other) const { return GetJson(&other).isNone(); }
 
-JsonNode PerformanceCustomState::GetJson(const PerformanceCustomState* earlier) const {
-    JsonNode node;
-    node.Set("current_engine_parts_id", engine());
-    node.Set("current_airfilter_parts_id", airfilter());
-    node.Set("current_turbo_parts_id", turbo());
-    node.Set("current_transmission_parts_id", transmission());
-    node.Set("current_suspension_parts_id", suspention());
-    node.Set("current_tire_parts_id", customtire());
-    return earlier ? ServerForm::Changes(node, earlier->GetJson()) : node;
+void PerformanceCustomState::serverWords(ServerWords& w) {
+    w("current_engine_parts_id", engine)("current_airfilter_parts_id", airfilter)("current_turbo_parts_id", turbo);
+    w("current_transmission_parts_id", transmission)("current_suspension_parts_id", suspention)("current_tire_parts_id", customtire);
 }
 
-void PerformanceCustomState::SetJson(const JsonNode& node) {
-    ServerForm::TakeText(node, "current_engine_parts_id", engine);
-    ServerForm::TakeText(node, "current_airfilter_parts_id", airfilter);
-    ServerForm::TakeText(node, "current_turbo_parts_id", turbo);
-    ServerForm::TakeText(node, "current_transmission_parts_id", transmission);
-    ServerForm::TakeText(node, "current_suspension_parts_id", suspention);
-    ServerForm::TakeText(node, "current_tire_parts_id", customtire);
-}
+JsonNode PerformanceCustomState::GetJson(const PerformanceCustomState* earlier) const { return ServerWords::Write(*this, earlier); }
+void PerformanceCustomState::SetJson(const JsonNode& node) { ServerWords::Read(*this, node); }
 
-void PerformanceCustomState::Reset() {
-    engine("PRT_COMMON_EN_00000001");
-    airfilter("PRT_COMMON_AF_00000001");
-    turbo("PRT_COMMON_TR_00000001");
-    transmission("PRT_COMMON_TM_00000001");
-    suspention("PRT_COMMON_SP_00000001");
-    customtire("PRT_COMMON_CT_00000001");
-}
+void PerformanceCustomState::Reset() { *this = PerformanceCustomState(); }
 
 void PerformanceCustomState::fields(Fields& f) {
     f("m_Engine", *engine)("m_Airfilter", *airfilter)("m_Turbo", *turbo);

@@ -11,6 +11,8 @@ class JsonNode;
 
 namespace game {
 
+class ServerWords;
+
 class PerformancePartsState;
 
 /// A performance part that the player owns. Any number of cars may have it fitted.
@@ -26,6 +28,7 @@ public:
     /// What the server is told: all, or what differs from an earlier state. None when nothing does.
     JsonNode GetJson(const PerformancePartsState* earlier = nullptr, bool isNeedLock = true) const;
     void SetJson(const JsonNode& node);
+    void serverWords(ServerWords& w);
 
     void Reset() override;
     void fields(Fields& f);
@@ -54,6 +57,7 @@ public:
 
     JsonNode GetJson() const;
     void SetJson(const JsonNode& node);
+    void serverWords(ServerWords& w);
 
     void Reset() override { m_IsNew = true; }
     void fields(Fields& f);
@@ -66,9 +70,13 @@ using ExteriorPartsListState = ListStateBase<ExteriorPartsState>;
 /// The performance parts fitted to a car, by their identifiers. A part that the player no longer owns brings nothing.
 class PerformanceCustomState : public StatePrimitive, public IStatePlusValueDriveParameters {
 public:
-    PerformanceCustomState() { Reset(); }
-
-    Property<std::string> engine, airfilter, turbo, transmission, suspention, customtire;
+    // At first the parts that every player has.
+    Property<std::string> engine{"PRT_COMMON_EN_00000001"};
+    Property<std::string> airfilter{"PRT_COMMON_AF_00000001"};
+    Property<std::string> turbo{"PRT_COMMON_TR_00000001"};
+    Property<std::string> transmission{"PRT_COMMON_TM_00000001"};
+    Property<std::string> suspention{"PRT_COMMON_SP_00000001"};
+    Property<std::string> customtire{"PRT_COMMON_CT_00000001"};
 
     // None when the player does not own the part.
     using Part = std::shared_ptr<PerformancePartsState>;
@@ -86,8 +94,8 @@ public:
     /// What the server is told: all, or what differs from an earlier state. None when nothing does.
     JsonNode GetJson(const PerformanceCustomState* earlier = nullptr) const;
     void SetJson(const JsonNode& node);
+    void serverWords(ServerWords& w);
 
-    /// The parts that every player has.
     void Reset() override;
     void fields(Fields& f);
 };

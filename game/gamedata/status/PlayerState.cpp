@@ -1,13 +1,13 @@
 #include "game/gamedata/status/PlayerState.h"
 #include "engine/device/Device.h"
 #include "game/gamedata/status/ApiUtility.h"
-#include "game/gamedata/status/ServerForm.h"
+#include "game/gamedata/status/ServerWords.h"
 
 namespace game {
 
 static constexpr const char* PasswordName = "loginPassword";
 
-PlayerState::PlayerState() { Reset(); }
+PlayerState::PlayerState() : m_Stamina(maxStamina()) { lastGetAdRewardDate(DateTimeUtility::Now()); }
 
 PlayerState::PlayerState(const PlayerState& other) : StatePrimitive(other) {
     *this = other;
@@ -15,31 +15,9 @@ PlayerState::PlayerState(const PlayerState& other) : StatePrimitive(other) {
 }
 
 void PlayerState::Reset() {
-    name("");
-    loginActive(false);
-    loginId("");
-    m_LoginPassword.clear();
-    Cash(0);
-    freeBillingCurrency(0);
-    compensationBillingCurrency(0);
-    m_Level(1);
-    exp(0);
-    m_Stamina = maxStamina();
-    MaxAgentBox(ConfigDatas::defaultAgentBoxCount);
-    MaxExteriorPattern(ConfigDatas::defaultExteriorPatternCount);
-    tutorialState(TutorialState::FirstPhase);
-    continuousLoginDays(1);
-    totalLoginDays(1);
-    totalGettedCash(0);
-    totalGettedExp(0);
-    gettedTrophies(0);
-    totalWinCount(0);
-    totalLoseCount(0);
-    adRewardGetCount(0);
-    const DateTime now = DateTimeUtility::Now();
-    lastGetAdRewardDate(now);
-    lastRecoverStaminaDate(now);
-    lastAppRunDate(now);
+    const std::string own = id();
+    *this = PlayerState();
+    id(own);
 }
 
 // ----------------------------------------------------------------------------------------------------------- account
@@ -94,47 +72,21 @@ bool PlayerState::UpdateStaminaManager() {
 
 // ------------------------------------------------------------------------------------------------------------ server
 
-JsonNode PlayerState::GetJson(const PlayerState* earlier) const {
-    JsonNode node;
-    node.Set("name", name());
-    node.Set("cash", Cash());
-    node.Set("free_billing_currency", freeBillingCurrency());
-    node.Set("compensation_billing_currency", compensationBillingCurrency());
-    node.Set("stamina", m_Stamina);
-    node.Set("exp", exp());
-    node.Set("max_agent_box", MaxAgentBox());
-    node.Set("tutorial_state", int(tutorialState()));
-    node.Set("level", level());
-    node.Set("total_getted_cash", totalGettedCash());
-    node.Set("total_getted_exp", int64_t(totalGettedExp()));
-    node.Set("getted_trophies", gettedTrophies());
-    node.Set("total_win_count", totalWinCount());
-    node.Set("total_lose_count", totalLoseCount());
-    node.Set("last_ad_reward_date", ApiUtility::DateTimeToString(lastGetAdRewardDate(), true));
-    node.Set("last_stamina_date", ApiUtility::DateTimeToString(lastRecoverStaminaDate(), true));
-    node.Set("last_start_date", ApiUtility::DateTimeToString(lastAppRunDate(), true));
-    return earlier ? ServerForm::Changes(node, earlier->GetJson()) : node;
+void PlayerState::serverWords(ServerWords& w) {
+    w("name", name)("cash", Cash);
+    w("free_billing_currency", freeBillingCurrency)("compensation_billing_currency", compensationBillingCurrency);
+    w("stamina", m_Stamina, [this](int value) { Stamina(value); });
+    w("exp", exp)("max_agent_box", MaxAgentBox);
+    w.Told("tutorial_state", int(tutorialState()));
+    w("level", level(), [this](int value) { level(value); });
+    w("total_getted_cash", totalGettedCash)("total_getted_exp", totalGettedExp)("getted_trophies", gettedTrophies);
+    w("total_win_count", totalWinCount)("total_lose_count", totalLoseCount);
+    w("last_ad_reward_date", lastGetAdRewardDate(), [this](DateTime date) { lastGetAdRewardDate(date); });
+    w("last_stamina_date", m_StaminaRecovery.last)("last_start_date", lastAppRunDate);
 }
 
-void PlayerState::SetJson(const JsonNode& node) {
-    using namespace ServerForm;
-    TakeText(node, "name", name);
-    TakeInt(node, "cash", Cash);
-    TakeInt(node, "free_billing_currency", freeBillingCurrency);
-    TakeInt(node, "compensation_billing_currency", compensationBillingCurrency);
-    TakeInt(node, "stamina", [&](int value) { Stamina(value); });
-    TakeInt(node, "exp", exp);
-    TakeInt(node, "max_agent_box", MaxAgentBox);
-    TakeInt(node, "level", [&](int value) { level(value); });
-    TakeInt(node, "total_getted_cash", totalGettedCash);
-    if (node.Has("total_getted_exp")) totalGettedExp(uint32_t(node["total_getted_exp"].asLong()));
-    TakeInt(node, "getted_trophies", gettedTrophies);
-    TakeInt(node, "total_win_count", totalWinCount);
-    TakeInt(node, "total_lose_count", totalLoseCount);
-    TakeDate(node, "last_ad_reward_date", [&](DateTime date) { lastGetAdRewardDate(date); });
-    TakeDate(node, "last_stamina_date", [&](DateTime date) { lastRecoverStaminaDate(date); });
-    TakeDate(node, "last_start_date", lastAppRunDate);
-}
+JsonNode PlayerState::GetJson(const PlayerState* earlier) const { return ServerWords::Write(*this, earlier); }
+void PlayerState::SetJson(const JsonNode& node) { ServerWords::Read(*this, node); }
 
 // ----------------------------------------------------------------------------------------------------------- storing
 

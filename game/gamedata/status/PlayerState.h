@@ -13,6 +13,8 @@ class JsonNode;
 
 namespace game {
 
+class ServerWords;
+
 /// The player: name and account, money, stamina, level and what was counted over time.
 class PlayerState : public StatePrimitive {
 public:
@@ -67,9 +69,9 @@ public:
 
     // ------------------------------------------------------------------------------------------------------- room
 
-    Property<int> MaxAgentBox;                                // agents that the player can have
+    Property<int> MaxAgentBox{ConfigDatas::defaultAgentBoxCount};           // agents that the player can have
     bool isMaxAgentPossibleEnhanceBox() const { return MaxAgentBox() >= ConfigDatas::maxAgentBoxEnhanceCount; }
-    Property<int> MaxExteriorPattern;                         // looks of each car
+    Property<int> MaxExteriorPattern{ConfigDatas::defaultExteriorPatternCount};         // looks of each car
     bool isMaxExteriorPossibleEnhanceBox() const { return MaxExteriorPattern() >= ConfigDatas::maxExteriorPatternEnhanceCount; }
 
     // --------------------------------------------------------------------------------------------------- tutorial
@@ -80,7 +82,7 @@ public:
 
     // ------------------------------------------------------------------------------------------------------ counted
 
-    Property<int> continuousLoginDays, totalLoginDays;
+    Property<int> continuousLoginDays{1}, totalLoginDays{1};
     Limited<0, INT_MAX> totalGettedCash;
     Property<uint32_t> totalGettedExp;
     Property<int> gettedTrophies;
@@ -94,6 +96,7 @@ public:
     /// What the server is told: all, or what differs from an earlier state. None when nothing does.
     JsonNode GetJson(const PlayerState* earlier = nullptr) const;
     void SetJson(const JsonNode& node);
+    void serverWords(ServerWords& w);
 
     void Reset() override;
     void DeSerializedReflesh() override;

@@ -1,4 +1,5 @@
 #include "game/gamedata/status/RewardStates.h"
+#include "engine/data/JsonNode.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/RewardMasters.h"
 #include "game/gamedata/RewardUtility.h"
@@ -47,6 +48,26 @@ std::vector<std::string> PointRewardListState::AddPointAndGetRewards(std::string
     state->isGot(true);
     state->acquisitionsCount(state->acquisitionsCount() + 1);
     return {next->id()};
+}
+
+JsonNode PointRewardListState::GetJson() const {
+    const auto reward = [](const Element& state) {
+        return JsonNode::ObjectOf(
+            {{"reward_id", state->id()}, {"is_got", state->isGot()}, {"acquisitions_count", state->acquisitionsCount()}});
+    };
+    return JsonNode::ObjectOf(
+        {{"point", point()}, {"current_reward_id", currentRewardId()}, {"reward_status", JsonNode::ListOf(*this, reward)}});
+}
+
+void PointRewardListState::SetJson(const JsonNode& node) {
+    point(node["point"].asInt());
+    currentRewardId(node["current_reward_id"].asText());
+    Clear();
+    for (const auto& [none, reward] : node["reward_status"].items()) {
+        const Element state = Add(std::make_shared<PointRewardState>(reward["reward_id"].asText()));
+        state->isGot(reward["is_got"].asInt() == 1 || reward["is_got"].asBool());           // 1 from the server, true from us
+        state->acquisitionsCount(reward["acquisitions_count"].asInt());
+    }
 }
 
 void PointRewardListState::fields(Fields& f) {

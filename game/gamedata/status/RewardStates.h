@@ -5,6 +5,10 @@
 #include "game/gamedata/ConfigIds.h"
 #include "game/gamedata/status/ListStates.h"
 
+namespace engine {
+class JsonNode;
+}
+
 namespace game {
 
 /// Whether the player has had a reward for points.
@@ -36,6 +40,10 @@ public:
     /// Puts the reward that is reached into the present box and names it. Each call reaches one at most: further ones follow
     /// with the next points.
     std::vector<std::string> AddPointAndGetRewards(std::string_view header, int points);
+
+    // As the server knows them.
+    JsonNode GetJson() const;
+    void SetJson(const JsonNode& node);
 
     void fields(Fields& f);
 

@@ -35,6 +35,24 @@ static std::string WithoutPassword(std::string text) {
     return text;
 }
 
+namespace {
+
+/// Nobody earns a billion of anything, but texts can be edited: larger numbers would overflow when the game counts on.
+class NumberLimit final : public Fields {
+    static constexpr int64_t most = 1'000'000'000;
+
+    void Visit(std::string_view, FieldValue value, FormerNames) override { Limit(value); }
+    void Limit(const FieldValue& value) {
+        const FieldValue::Type& type = *value.type;
+        if (type.kind == FieldKind::Int) value.SetWhole(std::clamp(value.whole(), -most, most));
+        if (type.kind == FieldKind::Record && (!type.present || type.present(value.address))) type.record(value.address, *this);
+        if (type.kind == FieldKind::List)
+            for (size_t i = 0; i < type.count(value.address); ++i) Limit(type.element(value.address, i));
+    }
+};
+
+} // namespace
+
 void StatusDataBase::Read(const std::string& text) {
     try {
         FromJson(text, *savedata);
@@ -43,6 +61,8 @@ void StatusDataBase::Read(const std::string& text) {
         savedata->SetNewGame();
         FromJson(IntactPart(text), *savedata);
     }
+    NumberLimit limit;
+    savedata->fields(limit);
     if (ToJson(*savedata) != text) m_FormerText = WithoutPassword(text);
 }
 

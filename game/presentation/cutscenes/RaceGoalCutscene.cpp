@@ -35,8 +35,19 @@ FrameTask RaceGoalCutscene::CutsceneInitialize() {
         }
     }
     if (_blurControllerBlursHaveCamera) m_BlurControllerBlurs = _blurControllerBlursHaveCamera->object().GetAll<GaussianBlur>();
-    if (winLoseCanvas && winLoseCanvas->camera() && _renderTextureCamera) winLoseCanvas->camera()->depth = _renderTextureCamera->depth + 1;
+    if (winLoseCanvas) m_ResultCamera = winLoseCanvas->camera();
+    if (m_ResultCamera && _renderTextureCamera) {
+        m_ResultDepth = m_ResultCamera->depth;
+        m_ResultCamera->depth = _renderTextureCamera->depth + 1;
+    }
     co_return;
+}
+
+Ref<SceneObject> RaceGoalCutscene::playerCarPlace() const { return _playerCarInstanceRoot ? _playerCarInstanceRoot->parent() : nullptr; }
+
+/// All menus share that camera.
+void RaceGoalCutscene::OnDestroyed() {
+    if (m_ResultCamera) m_ResultCamera->depth = m_ResultDepth;
 }
 
 FrameTask RaceGoalCutscene::CutsceneMain() {

@@ -14,10 +14,14 @@ public:
     Ref<SoundClip> engineAudioClip;
     std::function<void()> startShowWinText, startShowResultWindow, screenFixedAction;
 
+    /// Where the car stands and drives, looking along z.
+    Ref<SceneObject> playerCarPlace() const;
+
     CutsceneControllerSetting GetCutsceneSetting() const override;
     FrameTask CutsceneInitialize() override;
     FrameTask CutsceneMain() override;
     void OnLateUpdate() override;
+    void OnDestroyed() override;
 
     // --- called by the clip
     void SetActiveCanvasObject();
@@ -44,6 +48,8 @@ private:
     float _blurController = 0;                                // 0..1
     std::vector<Ref<GaussianBlur>> m_BlurControllerBlurs;
     bool m_IsFinishedRendering = false;
+    Ref<Camera> m_ResultCamera;                               // and where it stood before
+    float m_ResultDepth = 0;
 };
 
 } // namespace game

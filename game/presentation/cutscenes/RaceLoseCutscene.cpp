@@ -16,7 +16,9 @@ CutsceneControllerSetting RaceLoseCutscene::GetCutsceneSetting() const {
 }
 
 FrameTask RaceLoseCutscene::CutsceneInitialize() {
-    const int width = std::max(1, int(targetCamera->pixelSize().x) / 2), height = std::max(1, int(targetCamera->pixelSize().y) / 2);
+    const Vector2 pixels = targetCamera->pixelSize();
+    const int share = pixels.x >= 1000 ? 2 : 1;               // half of them are enough on a fine screen only
+    const int width = std::max(1, int(pixels.x) / share), height = std::max(1, int(pixels.y) / share);
     if (_renderTextureCanvas) _renderTextureCanvas->referenceSize({width, height});
     m_RenderTexture = NewAsset<RenderTexture>(width, height);
     if (_renderTextureRawImage) _renderTextureRawImage->texture(m_RenderTexture);

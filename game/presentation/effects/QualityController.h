@@ -1,6 +1,12 @@
 #pragma once
 #include "game/presentation/Forward.h"
 
+namespace engine {
+class GreyEffect;
+class OcclusionEffect;
+class TiltShiftEffect;
+}
+
 namespace game {
 
 class ReflectingStage;
@@ -39,12 +45,13 @@ private:
 
     Ref<WindAudioPlayer> m_WindAudioPlayer;
     Ref<SoundSource> m_NoFixCameraWindAudioPlayer;
-    Ref<ImageEffect> m_SSAO;
+    Ref<OcclusionEffect> m_SSAO;
     CameraRenderMode m_CameraRenderMode = CameraRenderMode::CarBased;
     Ref<RenderTextureImage> m_CameraRenderTexture;
     Ref<Camera> m_CarCamera;
     std::vector<Ref<CarEffectController>> m_CarRealityEffects;
-    Ref<ImageEffect> m_FlickBlur, m_FlickGrayscale;
+    Ref<TiltShiftEffect> m_FlickBlur;
+    Ref<GreyEffect> m_FlickGrayscale;
     std::vector<Ref<CarSpeedEffectController>> m_RaceSpeedEffect;
     Ref<ReflectingStage> m_RoadStage;
 };

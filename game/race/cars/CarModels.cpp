@@ -21,6 +21,13 @@
 
 namespace game {
 
+/// Cars are built a step a frame, to keep a screen smooth. Behind the loading screen nobody sees that.
+static FrameTask Hurry(FrameTask task) {
+    constexpr int stepsInAFrame = 24;
+    for (int steps = 1; task.Step(); ++steps)
+        if (steps % stepsInAFrame == 0) co_await NextFrame();
+}
+
 FrameTask AbstractCarManager::LoadEngineSound(std::string id) {
     const auto clip = AssetListManager::engineSeClipData->GetDataAsync(id);
     co_await Finished(clip);
@@ -34,9 +41,10 @@ FrameTask AbstractCarManager::InstanceCar(std::string id, std::shared_ptr<Exteri
     setParts->SetTireSmokeColorExternal = [effects = m_CarEffectController](Colour colour) {
         if (effects) effects->SetSkidSmokeColor(colour);
     };
-    co_await setParts->ApplyCustomizeData(id, customPattern ? *customPattern : ExteriorCustomState());
+    co_await Hurry(setParts->ApplyCustomizeData(id, customPattern ? *customPattern : ExteriorCustomState()));
+    setParts->isRace = true;
     setParts->Target(carInstanceChildTransform);
-    co_await setParts->CarSetup(true);
+    co_await Hurry(setParts->CarSetup(true));
     const auto car = setParts->Result();
     if (!car) co_return;
     car->name = object().name + "Car";

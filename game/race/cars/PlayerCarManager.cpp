@@ -3,6 +3,7 @@
 #include "game/car/components/CarEffectControllerInRace.h"
 #include "game/gamedata/ConfigDatas.h"
 #include "game/gamedata/GameMath.h"
+#include "game/presentation/cameras/ChaseAim.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/course/PlayerRoute.h"
 #include "game/race/driver/LevelGameManager.h"
@@ -12,6 +13,11 @@ namespace game {
 void PlayerCarManager::OnCreated() {
     AbstractCarManager::OnCreated();
     m_AccelManager = Get<AcceleratorManager>();
+    if (const auto aim = object().GetBelow<ChaseAim>())
+        aim->roadAhead = [this](float ahead) {
+            const auto route = PlayerRoute::instance();
+            return route ? route->GetLookAheadPoint(lengthPassed + ahead) : Vector3(0);
+        };
 }
 
 // --------------------------------------------------------------------------------------------------------- abilities

@@ -50,8 +50,9 @@ void ScaleRPMMeter::SetPerfectZone(float min, float max) {
     if (!m_ScaleRadialField) return;
     m_ScaleRadialField->SetAmounts({1 - max, 1 - min});
     const int good = Round(count * (1 - min)), perfect = Round(count * (1 - max));
-    for (int i = 0; i < int(m_Scales.size()); ++i)
-        if (const auto& tick = m_Scales[size_t(i)]) tick->colour(i >= good ? m_OverColor : i >= perfect ? m_PerfectColor : m_GoodColor);
+    for (const auto& ticks : {m_Scales, m_ReachedScales})
+        for (int i = 0; i < int(ticks.size()); ++i)
+            if (const auto& tick = ticks[size_t(i)]) tick->colour(i >= good ? m_OverColor : i >= perfect ? m_PerfectColor : m_GoodColor);
     UpdateMeter(value());
 }
 
@@ -61,7 +62,7 @@ void ScaleRPMMeter::UpdateMeter(float value) {
 
 void ScaleRPMMeter::fields(Fields& f) {
     RPMMeter::fields(f);
-    f("m_ScaleRadialField", m_ScaleRadialField)("m_ScaleMeter", m_ScaleMeter)("m_Scales", m_Scales);
+    f("m_ScaleRadialField", m_ScaleRadialField)("m_ScaleMeter", m_ScaleMeter)("m_Scales", m_Scales)("m_ReachedScales", m_ReachedScales);
     f("m_GoodColor", m_GoodColor)("m_PerfectColor", m_PerfectColor)("m_OverColor", m_OverColor);
 }
 

@@ -45,6 +45,7 @@ private:
     Ref<RadialSlicer> m_ScaleRadialField;
     Ref<ObjectSlider> m_ScaleMeter;
     std::vector<Ref<Graphic>> m_Scales;                       // from the highest value down
+    std::vector<Ref<Graphic>> m_ReachedScales;                // the same ticks once the value has come so far; may be empty
     Colour m_GoodColor{1, 1, 1, 1}, m_PerfectColor{1, 1, 1, 1}, m_OverColor{1, 1, 1, 1};
 };
 

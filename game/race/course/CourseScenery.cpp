@@ -14,13 +14,13 @@ void CourseScenery::Layer::fields(Fields& f) {
 
 void CourseScenery::fields(Fields& f) {
     Drawer::fields(f);
-    f("layers", m_Layers);
+    f("layers", m_Layers)("tailMesh", m_TailMesh)("tailMaterial", m_TailMaterial);
 }
 
 void CourseScenery::OnCreated() {
     for (Layer& layer : m_Layers) {
         if (const auto noise = layer.material ? layer.material->Get<Ref<Texture>>("_Noise") : nullptr) noise->repeats = true;
-        if (!layer.mesh || layer.surrounds) continue;
+        if (!layer.mesh) continue;
         for (size_t section = 0; section < layer.mesh->sectionCount(); ++section) {
             const auto& corners = layer.mesh->triangles(section);
             Bounds bounds;
@@ -42,10 +42,27 @@ template <class T> void CourseScenery::Set(NameId name, const T& value) const {
 void CourseScenery::LightUp() const {
     static const NameId places[] = {"_Car", "_Car2"}, ways[] = {"_Ahead", "_Ahead2"};
     for (size_t i = 0; i < m_Cars.size(); ++i) {
-        const auto& [body, head, tail] = m_Cars[i];
+        const Ref<SceneObject>& body = m_Cars[i].body;
         const bool shines = body && body->isActive();
-        Set(places[i], shines ? Vector4(body->worldPosition(), tail) : Vector4(0, -1e4f, 0, 0));
-        Set(ways[i], shines ? Vector4(body->forward(), head) : Vector4(0, 0, 1, 0));
+        Set(places[i], Vector4(shines ? body->worldPosition() : Vector3(0, -1e4f, 0), 0));
+        Set(ways[i], shines ? Vector4(body->forward(), m_Cars[i].head) : Vector4(0, 0, 1, 0));
+    }
+}
+
+void CourseScenery::ChooseDetail(Vector3 eye) const {
+    constexpr float low = 0.6f, around = 15;                  // units above the road, from the car
+    const Ref<SceneObject>& car = m_Cars[0].body;
+    const Vector3 way = car ? eye - car->worldPosition() : Vector3(0);
+    const bool isNear = car && way.y < low && glm::length(way) < around;
+    for (const Layer& layer : m_Layers)
+        if (layer.material && layer.material->keyword("NEAR") != isNear) layer.material->keyword("NEAR", isNear);
+}
+
+void CourseScenery::GatherCars(DrawList& list) {
+    if (!m_TailMesh || !m_TailMaterial) return;
+    for (const Car& car : m_Cars) {
+        if (!car.body || !car.body->isActive() || car.tail <= 0 || glm::distance(car.body->worldPosition(), list.eye()) > 40) continue;
+        list.Add(*this, *m_TailMesh, 0, m_TailMaterial, car.body->worldMatrix());
     }
 }
 
@@ -65,20 +82,18 @@ Matrix4 CourseScenery::ShutterOpened(const Camera& camera) {
 
 void CourseScenery::Gather(DrawList& list) {
     LightUp();
+    ChooseDetail(list.eye());
+    GatherCars(list);
     Set("_Before", ShutterOpened(list.camera()));
     const Sight sight(list.camera());
     static std::vector<std::pair<float, size_t>> visible;     // distance and piece; kept, so that a picture allocates nothing
     for (const Layer& layer : m_Layers) {
         if (!layer.mesh || !layer.material) continue;
-        if (layer.surrounds) {
-            for (size_t section = 0; section < layer.mesh->sectionCount(); ++section)
-                list.Add(*this, *layer.mesh, section, layer.material, Matrix4(1));
-            continue;
-        }
         visible.clear();
         for (size_t i = 0; i < layer.pieces.size(); ++i) {
-            const Bounds& piece = layer.pieces[i];
-            const float far = glm::distance(list.eye(), glm::clamp(list.eye(), piece.low(), piece.high()));
+            Bounds piece = layer.pieces[i];
+            if (layer.surrounds) piece.centre += list.eye();
+            const float far = layer.surrounds ? 0 : glm::distance(list.eye(), glm::clamp(list.eye(), piece.low(), piece.high()));
             if (far >= layer.nearest && far < layer.farthest && sight.Sees(piece, object().layer())) visible.emplace_back(far, i);
         }
         std::sort(visible.begin(), visible.end());            // what is near hides what is far

@@ -44,11 +44,16 @@ private:
         uint64_t picture = 0;
     };
     void LightUp() const;
+    /// Cameras close to the ground see the road in all its detail.
+    void ChooseDetail(Vector3 eye) const;
+    void GatherCars(DrawList& list);
     /// The camera's matrix as the shutter opened.
     Matrix4 ShutterOpened(const Camera& camera);
     template <class T> void Set(NameId name, const T& value) const;
 
     std::vector<Layer> m_Layers;
+    Ref<Mesh> m_TailMesh;                                     // what the wet road shows of a car
+    Ref<Material> m_TailMaterial;
     std::array<Car, 2> m_Cars;
     std::array<View, 4> m_Views;
 };

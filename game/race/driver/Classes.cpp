@@ -1,6 +1,7 @@
 #include "game/race/driver/Classes.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/ColliderController.h"
+#include "game/race/cars/EngineController.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/cars/RivalCarManager.h"
 #include "game/race/cars/RPMMeterLooks.h"
@@ -22,6 +23,7 @@ void AddRaceDriverClasses() {
 
     classes.Add<AcceleratorManager>();
     classes.Add<ColliderController>();
+    classes.Add<EngineController>();
     classes.Add<PlayerCarManager>();
     classes.Add<RivalCarManager>();
 

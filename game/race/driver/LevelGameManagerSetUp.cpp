@@ -8,8 +8,10 @@
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/presentation/cameras/CinematicsManager.h"
 #include "game/race/cars/AcceleratorManager.h"
+#include "game/race/cars/EngineController.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/cars/RivalCarManager.h"
+#include "game/race/course/CourseScenery.h"
 #include "game/race/course/PlayerRoute.h"
 #include "game/race/course/RoadScript.h"
 #include "game/race/driver/FlickGameManager.h"
@@ -68,6 +70,7 @@ FrameTask LevelGameManager::StartHere() {
     co_await RaceTutorial::Tell(&RaceTutorial::playRacePhase);
 
     onApplicationPauseAutoPause = true;
+    if (const auto engines = EngineController::instance()) engines->StartEngine();
     ui().isUpdateHUD(true);
     ui().hudView().isShowHUD(true);
     PlayerCarManager::instance()->accelManager()->StartCountDown();
@@ -94,12 +97,23 @@ FrameTask LevelGameManager::SetupCourse() {
     co_await NextFrame();
 }
 
+/// With the lamps of both cars.
+static void LightTheRoad() {
+    const auto scenery = CourseScenery::instance();
+    if (!scenery) return;
+    scenery->Follow(0, PlayerCarManager::instance()->instancedCarRoot());
+    if (const auto rival = RivalCarManager::instance()) scenery->Follow(1, rival->instancedCarRoot());
+}
+
 FrameTask LevelGameManager::SetupCars() {
-    co_await PlayerCarManager::instance()->SetCustomizeCar();
-    const auto rival = RivalCarManager::instance();
-    if (!rival) co_return;
-    if (currentData() && currentData()->raceParameters->rivalCar()) rival->SetRivalPattern(*currentData()->raceParameters->rivalCar());
-    co_await rival->SetCustomizeCar();
+    const TaskHandle playersCar = Start(PlayerCarManager::instance()->SetCustomizeCar());
+    if (const auto rival = RivalCarManager::instance()) {
+        const Ref<RivalCarMaster> row = currentData() ? currentData()->raceParameters->rivalCar() : nullptr;
+        if (row) rival->SetRivalPattern(*row);
+        co_await rival->SetCustomizeCar();
+    }
+    co_await playersCar;
+    LightTheRoad();
 }
 
 void LevelGameManager::SetupRace() {

@@ -38,9 +38,8 @@ FrameTask UI_Agent::Initialize(Agents currentDeckAgents) {
 
 void UI_Agent::ShowFaces(const Agents& deck) {
     for (size_t i = 0; i < m_Faces.size(); ++i) {
-        // An empty place shows nobody; the helper has the last one.
         const auto agent = i < deck.size() ? deck[i] : nullptr;
-        m_Faces[i]->object().SetActive(bool(agent));
+        m_Faces[i]->object().parent()->SetActive(bool(agent));
         if (agent) m_Faces[i]->overrideSprite(cachedAgentImage[agent.get()]);
         if (agent && i < m_Fields.size()) m_Fields[i]->colour(GetAttributeColor(AttributeOf(*agent)));
     }

@@ -13,9 +13,11 @@ public:
 
     /// Earlier than its end; a second call does nothing.
     void Release();
+    /// All that are in force, for when their tasks may never end. They release nothing later.
+    static void ReleaseAll();
 
 private:
-    bool m_Blocks = true;
+    int m_Round;                                              // 0: released
 };
 
 } // namespace game

@@ -142,6 +142,15 @@ TEST_F(Animations, LoopsAreOverAfterOnePassAndTellEachEventOfEachPass) {
     EXPECT_EQ(panel->notes, "tt");
 }
 
+TEST_F(Animations, AParameterMayLeadThroughAClip) {
+    Animator& animator = Use(R"(<float name="Level" value="0.25"/> <layer> <state name="Shown" clip="shown" time="Level"/> </layer>)");
+    for (const auto& [level, alpha] : std::map<float, float>{{-1.f, 1.f}, {0.25f, 1.25f}, {0.5f, 2.f}, {3.f, 2.f}}) {
+        animator.SetFloat("Level", level);
+        Frame();
+        EXPECT_NEAR(panel->alpha, alpha, 0.1f) << level;
+    }
+}
+
 TEST_F(Animations, OnlyWhatChangesIsTold) {
     Use(showing).SetBool("Show", true);
     for (int i = 0; i < 8; ++i) Frame();
@@ -214,6 +223,20 @@ TEST_F(Animations, AClipPlayerGoesOnWithTheNextClip) {
     for (int i = 0; i < 5; ++i) Frame();
     EXPECT_FALSE(player->playing());
     EXPECT_EQ(panel->alpha, 0);
+}
+
+static FrameTask TweenFromTheNextFrameOn(Ref<Object> owner, std::vector<float>& seen) {
+    co_await NextFrame();
+    Tween<float>(owner, 0, 1, 1, [&seen](float value) { seen.push_back(value); }, {.easing = Easing::Linear});
+}
+
+TEST_F(Animations, ATweenBegunByATaskTakesOneStepAFrame) {
+    std::vector<float> seen;
+    panel->Start(TweenFromTheNextFrameOn(panel, seen));
+    Frame();
+    Frame();
+    ASSERT_EQ(seen.size(), 2u);
+    EXPECT_NEAR(seen[1], 2 * seen[0], 1e-4);
 }
 
 TEST_F(Animations, ATweenReportsAtOnceAndEndsWithItsOwner) {

@@ -1,3 +1,5 @@
+#include "engine/picture/cameras/SceneLook.h"
+#include "engine/picture/things/Flare.h"
 #include "engine/picture/things/Light.h"
 #include "tests/engine/picture/PictureTest.h"
 
@@ -39,6 +41,22 @@ TEST_F(ScenePictures, TransparentThingsAreMixedFromFarToNear) {
     AddSquare({0, 0, 6}, 4, {0, 0, 1, 0.5f}, "Sprite");
     AddSquare({0, 0, 9}, 4, Green);
     EXPECT_PIXEL(Shot(), 50, 50, 128, 64, 64);
+}
+
+TEST_F(ScenePictures, TheLookSaysHowLargeFlaresGlow) {
+    AddCamera();
+    const auto flare = NewObject("flare")->Add<Flare>();
+    flare->object().position({0, 0, 5});
+    flare->size = 0.5f;
+    flare->fadeSpeed = 999;
+    int before = -1;
+    for (const float halo : {0.f, 0.5f, 1.f}) {
+        TheLook().haloStrength = halo;
+        Shot();
+        const int beside = Shot().At(60, 50).r;               // where the bright middle has ended
+        EXPECT_GT(beside, before);
+        before = beside;
+    }
 }
 
 TEST_F(ScenePictures, MeshesMadeAtRunTimeCanChange) {

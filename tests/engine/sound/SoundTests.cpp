@@ -119,6 +119,21 @@ TEST_F(SoundTests, AreHeardAsTheirVolumesAndPlacesSay) {
     EXPECT_LT(hear().right, 0.01f);
 }
 
+TEST_F(SoundTests, BothChannelsFollowThePan) {
+    Begin(SoundMode::Recorded);
+    for (const int channels : {1, 2}) {
+        source->clip = Tone(0.5f, channels);
+        source->pan = -1;
+        source->Play();
+        Frames(2);                                            // what still sounded of the last play
+        Engine::Get<Sounds>().TakeRecording();
+        Frames(2);
+        const Levels left = Loudest(Engine::Get<Sounds>().TakeRecording());
+        EXPECT_GT(left.left, 4 * left.right) << channels;
+        source->Stop();
+    }
+}
+
 TEST_F(SoundTests, CanBeComputedWhileTheyPlay) {
     struct Square : SoundGenerator {
         int rate = 0;

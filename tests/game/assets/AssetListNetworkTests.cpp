@@ -185,14 +185,13 @@ TEST_F(AssetListNetworkTest, WhatIsDamagedOnTheDeviceIsFetchedAgain) {
     EXPECT_EQ(DownloadAnew(), (Names{listFile, "a", "b", "cars/c"}));
 }
 
-
 TEST_F(AssetListNetworkTest, AKilledGameLeavesNoHalfBundle) {
     BundleWriter writer;
     writer.Add("sound", "SoundClip", ".ogg", std::string(1 << 20, 'x'));
     const std::string large = writer.Bytes();
     for (int i = 10; i < 40; ++i) server.Offer("z" + std::to_string(i), large);
     size_t arrived = 0;
-    for (int milliseconds = 100; milliseconds < 400; milliseconds += 50) {
+    for (int milliseconds = 100; milliseconds < 400 || (arrived == 0 && milliseconds < 3000); milliseconds += 50) {
         const pid_t game = fork();
         if (game == 0) {
             ContentRun run(device.path);

@@ -33,12 +33,14 @@ TEST_F(MasterDownload, TheFirstStartFetchesAllRowsOfTheGame) {
     run.Frames(8);                                            // so a start takes well under a second
     ASSERT_TRUE(MasterDataManager::isLoadCompletedMasters());
     EXPECT_EQ(progress->progress(), 1);
+    EXPECT_TRUE(MasterDataManager::isPlayable());
 
     const Ref<CarMaster> car = MasterDataManager::cars()["CAR_00000001"];
     ASSERT_TRUE(car);
     EXPECT_GT(car->gripScale(), 0);
     MasterDataManager::ClearAllLoadedMasters();
     EXPECT_FALSE(MasterDataManager::isLoadCompletedMasters());
+    EXPECT_FALSE(MasterDataManager::isPlayable());
     EXPECT_FALSE(car) << "whoever kept a row holds none";
     EXPECT_EQ(MasterDataManager::cars().Length(), 0);
 }

@@ -4,12 +4,15 @@
 #include "engine/files/PreferenceStore.h"
 #include "engine/interface/controls/EventSystem.h"
 #include "engine/run/FullEngine.h"
+#include "game/assets/AssetRequests.h"
 #include "game/flow/ExternalInterrupt.h"
 #include "game/flow/ScreenTransition.h"
+#include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/sound/SoundManager.h"
+#include "game/ui/base/InputBlock.h"
 #include "game/ui/base/MenuGUIBehaviour.h"
 #include "game/ui/dialogs/MenuGUIDialogBasic.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
@@ -35,12 +38,34 @@ public:
         if (frames < 0) throw std::runtime_error("broken");
         if (frames > 0 && !--frames) Note("loaded");
     }
-    void OnShowScreenCompleted() override { Note("shown"); }
+    void OnShowScreenCompleted() override {
+        Note("shown");
+        if (!next.empty()) ScreenTransition::LoadScene(next);
+    }
     void fields(Fields& f) override {
         GameBehaviour::fields(f);
-        f("frames", frames);
+        f("frames", frames)("next", next);
     }
+    std::string next;                                         // leads on at once
 };
+
+/// Drives on a road that comes from the downloaded content.
+class Driver : public Component {
+public:
+    void OnUpdate() override {
+        const auto road = AssetListManager::homeBannerImage->GetDataAsync("road");
+        if (m_Road && m_Road != road) throw std::runtime_error("the road is gone");
+        m_Road = road;
+    }
+
+private:
+    std::shared_ptr<AssetRequiest<Sprite>> m_Road;
+};
+
+FrameTask WaitForEver() {
+    const InputBlock block;
+    co_await Until([] { return false; });
+}
 
 /// A dialog that takes a while to close.
 class SlowDialog : public Component, public IMenuGUIDialogBaseCurrent {
@@ -99,6 +124,7 @@ protected:
         Files::Write(folder / "templates/LoadingScreen.xml", R"(<object name="LoadingScreen">
             <CanvasGroup alpha="0"/> <TweenAlpha from="0" to="1" duration="0.1"/> <MenuGUI_LoadingScreen alphaTween="@LoadingScreen"/> </object>)");
         Files::Write(folder / "templates/dialogs/Dialog_Basic.xml", "<object> <Canvas/> <MenuGUIDialogBasic/> </object>");
+        Files::Write(folder / "scenes/Splash.xml", R"(<scene> <object> <Loader next="Menu"/> </object> </scene>)");
         const std::pair<std::string, int> scenes[] = {
             {"Menu", 3}, {"Title", 0}, {"DownloadAssets", 0}, {"Endless", 1000000}, {"Broken", -1}};
         for (const auto& [name, frames] : scenes) {
@@ -157,6 +183,27 @@ TEST_F(ScreenTransitionTest, TheLastSceneAskedForBeforeTheStartIsTheFirst) {
     ScreenTransition::LoadScene("Menu");
     Finish();
     EXPECT_EQ(*steps, (std::vector<std::string>{"scene Menu", "loaded", "shown"}));
+}
+
+TEST_F(ScreenTransitionTest, TheFirstSceneMayLeadOnAtOnce) {
+    ScreenTransition::LoadScene("Splash");
+    Finish();
+    Finish();
+    EXPECT_EQ(Scene(), "Menu");
+    EXPECT_TRUE(isTouchable());
+}
+
+TEST_F(ScreenTransitionTest, WhatTheOldSceneMissesIsNoFailure) {
+    Finish();
+    AssetListLoader::Create();
+    NewObject("driver")->Add<Driver>();
+    Frames(3);
+    MuteLog(true);
+    ScreenTransition::LoadScene("Menu");
+    Finish();
+    MuteLog(false);
+    EXPECT_EQ(Scene(), "Menu");
+    EXPECT_FALSE(MenuGUIDialogParameter::isOpen());
 }
 
 TEST_F(ScreenTransitionTest, BehavioursOfAddedScenesAreWaitedFor) {
@@ -243,6 +290,23 @@ TEST_F(ScreenTransitionTest, AfterAnExceptionTheGameGoesOnFromTheTitle) {
         MasterDataManager::ClearAllLoadedMasters();           // the title cannot do without
     }
     MuteLog(false);
+}
+
+TEST_F(ScreenTransitionTest, TheMessageCanBeAnsweredWhateverBlocksTouches) {
+    Finish();
+    const auto stuck = NewObject("stuck")->Add<Loader>();
+    stuck->Start(WaitForEver());
+    MuteLog(true);
+    LogException(std::make_exception_ptr(std::runtime_error("broken")), "a test");
+    Frames(10);
+    MuteLog(false);
+    EXPECT_TRUE(isTouchable());
+    PressOK();
+    Finish();                                                 // the stuck task ends in the middle, and gives back nothing
+    EXPECT_EQ(Scene(), "Title");
+    EXPECT_TRUE(isTouchable());
+    ScreenTransition::LoadScene("Menu");
+    EXPECT_FALSE(isTouchable());
 }
 
 TEST_F(ScreenTransitionTest, ATitleThatFailsIsShownWithTheMessage) {

@@ -45,6 +45,11 @@ TEST_F(Paths, AreSampledEvenlyAndCloseWhenTheyLoop) {
     const auto points = ring->GetBerzierPoints(10);
     EXPECT_EQ(points.size(), 21u);
     EXPECT_EQ(points.front(), points.back());
+
+    const auto there = Path({{0, 0, 0}, {10, 0, 0}}, true);
+    there->loop(false);
+    there->points.push_back(there->points.front());           // and back again
+    EXPECT_EQ(there->GetBerzierPoints(10).back(), Vector3(0, 0, 0));
 }
 
 TEST_F(Paths, AreWalkedToAndFroWithPauses) {
@@ -74,6 +79,13 @@ TEST_F(Paths, EndAtTheLastPointOrWhereTheyAreTold) {
     Frames(20);
     EXPECT_FALSE(walker->m_running);
     EXPECT_NEAR(walker->object().position().x, 2, 0.01);
+
+    const auto other = Walker(Path({{0, 0, 0}, {9, 0, 0}, {20, 0, 0}}, false));
+    Frames(5);
+    EXPECT_LT(other->object().position().x, 8);
+    other->setNextNode(1);                                    // where it is heading already
+    Frames(20);
+    EXPECT_NEAR(other->object().position().x, 9, 0.01);
 }
 
 } // namespace

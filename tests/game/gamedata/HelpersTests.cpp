@@ -166,6 +166,9 @@ TEST(Helpers, ListsAreSortedDownToTheLastKey) {
         Sort(items, c.comparison, c.key);
         EXPECT_EQ(order(), c.order);
     }
+    Sort(items, CompareIndex, true);
+    EXPECT_EQ(order(), (std::vector<int>{3, 2, 1, 0}));
+    Sort(items, CompareIntValue, 0);
 
     std::vector<int> selection;
     SelectingUtility::Add(selection, *items[3]);              // the shown list is 2 3 1 0

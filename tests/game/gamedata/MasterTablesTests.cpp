@@ -86,5 +86,8 @@ TEST(MasterTables, BrokenFilesAndSecondNamesAreTold) {
               std::vector<std::string>{"t/HorseMaster.json:2: HRS_1: there is no table of the name HorseMaster"});
     const auto doubled = MistakesIn(tables, "t/ConfigMaster.json");
     EXPECT_TRUE(std::count(doubled.begin(), doubled.end(), "t/ConfigMaster.json:3: configmaster: there are two rows of this name"));
-    EXPECT_EQ(MistakesIn(tables, "t").size(), 13u) << "rows that the game itself names";
+    const auto missing = MistakesIn(tables, "t");             // rows that the game itself names
+    for (const char* needed : {"a row named STG_D_00000005", "a row named PRT_COMMON_VY_00000022", "a row named BGM_IN_00000013",
+                               "a row named AGE_00000003", "2 rows of the kind STG_B_", "1 rows of the kind POR_EV_"})
+        EXPECT_TRUE(std::count(missing.begin(), missing.end(), "t: the game needs " + std::string(needed))) << needed;
 }

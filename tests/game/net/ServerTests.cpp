@@ -6,6 +6,7 @@
 #include "game/net/InfomationUtility.h"
 #include "server/Identity.h"
 #include "tests/game/net/ServerRun.h"
+#include <openssl/pem.h>
 
 TEST(IdentityTest, IsKeptUntilItIsDamaged) {
     const TemporaryFolder folder;
@@ -20,6 +21,26 @@ TEST(IdentityTest, IsKeptUntilItIsDamaged) {
     Files::Write(files.certificate, "half a certif");
     server::ProvideIdentity(folder.path / "server");
     EXPECT_NE(Files::Read(files.key), key);
+}
+
+TEST(IdentityTest, HoldsWhateverTheClockShows) {
+    const TemporaryFolder folder;
+    const server::Identity files = server::ProvideIdentity(folder.path);
+    for (const auto& file : {files.authority, files.certificate}) {
+        const std::unique_ptr<BIO, decltype(&BIO_free)> text(BIO_new_file(file.c_str(), "r"), &BIO_free);
+        const std::unique_ptr<X509, decltype(&X509_free)> certificate(PEM_read_bio_X509(text.get(), nullptr, nullptr, nullptr), &X509_free);
+        ASSERT_TRUE(certificate);
+        for (time_t year : {1, 30, 56, 100, 500}) {
+            time_t then = year * 365 * 24 * 60 * 60;
+            EXPECT_LT(X509_cmp_time(X509_get0_notBefore(certificate.get()), &then), 0) << 1970 + year;
+            EXPECT_GT(X509_cmp_time(X509_get0_notAfter(certificate.get()), &then), 0) << 1970 + year;
+        }
+    }
+}
+
+TEST_F(ServerTest, TakesNoMoreThanARequestNeeds) {
+    EXPECT_EQ(Finish(WebRequest::Post(servers.apiAddress() + "start.php", std::string(2 << 20, ' ')))->status(), 413);
+    EXPECT_EQ(Finish(WebRequest::Post(servers.apiAddress() + "start.php", "{}"))->status(), 200);
 }
 
 TEST_F(ServerTest, HandsOutBundlesAndNothingElse) {

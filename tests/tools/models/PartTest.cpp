@@ -9,6 +9,7 @@ static const std::filesystem::path partFolder = "content/models/parts";
 TEST(PartTest, EveryPartIsOneNodeAtItsAnchor) {
     int count = 0;
     for (const auto& entry : std::filesystem::directory_iterator(partFolder)) {
+        if (!IsSharedPart(entry.path())) continue;
         PartDescription part = ReadPart(entry.path());
         Model model = BuildPart(part, Quality::Race);
         ASSERT_EQ(model.nodes.size(), 1u) << part.name;

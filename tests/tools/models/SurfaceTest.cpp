@@ -49,12 +49,12 @@ TEST(SurfaceTest, CutPartsTheFacesAlongALineThatSimplifyKeeps) {
     for (size_t i = 0; i < height.size(); ++i) height[i] = mesh.positions[i].y - 0.13f;
     Cut(mesh, height, 0, ball);
     EXPECT_EQ(OpenEdges(mesh), 0);
-    for (Face& face : mesh.faces) face.material = Inside(face, height, 0) ? Material::Glass : Material::Paint;
+    for (Face& face : mesh.faces) face.material = Inside(face, height, 0) ? Material::GlassSide : Material::Paint;
     Simplify(mesh, 400);
     for (const Face& face : mesh.faces) {
         for (uint32_t corner : face.corners) {
             float above = mesh.positions[corner].y - 0.13f;
-            EXPECT_TRUE(face.material == Material::Glass ? above < 0.002f : above > -0.002f) << above;
+            EXPECT_TRUE(face.material == Material::GlassSide ? above < 0.002f : above > -0.002f) << above;
         }
     }
 }

@@ -25,7 +25,7 @@ static void SetAlpha(const Ref<Label>& label, float alpha) {
     if (label) label->colour(label->colour().WithAlpha(alpha));
 }
 
-void UI_HUD::OnStart() { ShowInformation(0); }
+void UI_HUD::OnCreated() { ShowInformation(0); }
 
 void UI_HUD::OnUpdate() {
     const auto race = LevelGameManager::instance();

@@ -43,7 +43,7 @@ public:
 
     Ref<SceneObject> RpmTextTransform() const;
 
-    void OnStart() override;
+    void OnCreated() override;
     void OnUpdate() override;
     void fields(Fields& f) override;
 

@@ -2,6 +2,7 @@
 #include "engine/interface/canvas/Image.h"
 #include "engine/interface/controls/ScrollView.h"
 #include "engine/interface/text/Label.h"
+#include "engine/values/Format.h"
 #include "game/gamedata/ConfigDatas.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/widgets/fields/LevelProgressField.h"
@@ -104,6 +105,8 @@ void MenuGUI_ClearResult_Basic::UpdateItem(InfiniteScrollItem& item) {
     parts->GetImage("Thumbnail")->sprite(index < m_Icons.size() ? m_Icons[index] : MenuGUIConstDatas::clear());
     if (const auto frame = dynamic_cast<RGBSwapImage*>(parts->GetImage("Frame").object()))
         frame->swapSourceType(index < m_Frames.size() ? m_Frames[index] : MenuGUIUtility::GenericSwapSourceType);
+    const int number = index < m_Numbers.size() ? m_Numbers[index] : 0;
+    parts->GetText("Number")->text(number > 0 ? Format("{0:N0}", number) : std::string());
 
     const auto entrance = parts->GetTweener("Tween");
     entrance->onFinished.RemoveAll();

@@ -33,9 +33,10 @@ public:
     int playerLevel = 0, playerExp = 0;                       // before the race
     int gettedExp = 0, gettedCache = 0;
     int itemCount = fixedScrollItemCount;
-    /// Of the rewards; there are as many places as pictures.
+    // Of the rewards; there are as many places as pictures. A number of 0 is not shown.
     void SetIcons(std::vector<Ref<Sprite>> icons);
     void SetFrames(std::vector<SwapSourceType> frames) { m_Frames = std::move(frames); }
+    void SetNumbers(std::vector<int> numbers) { m_Numbers = std::move(numbers); }
 
     void fields(Fields& f) override;
 
@@ -71,6 +72,7 @@ private:
 
     std::vector<Ref<Sprite>> m_Icons;
     std::vector<SwapSourceType> m_Frames;
+    std::vector<int> m_Numbers;
     bool tweenInitialize = false;                             // the places are being made to enter one after the other
     bool isTweenCompleted = false;                            // they shall stand where they belong
 };

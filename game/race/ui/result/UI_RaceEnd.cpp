@@ -50,7 +50,9 @@ FrameTask UI_RaceEnd::ShowResult(bool WinDecision, float Goal_Time) {
 FrameTask UI_RaceEnd::ShowCourseResult(bool isWin, float goalTime) {
     std::vector<GUIDataRelayUtility::SpriteRequiest> thumbnails;
     std::vector<SwapSourceType> frames;
+    std::vector<int> numbers;
     for (const FixedRewardData& reward : outcome.gotRewards) {
+        numbers.push_back(reward.isUsingId() ? 0 : reward.rewardNumber());
         thumbnails.push_back(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()));
         frames.push_back(GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
     }
@@ -79,6 +81,7 @@ FrameTask UI_RaceEnd::ShowCourseResult(bool isWin, float goalTime) {
         dialog.gettedCache = current.CurrentStageCash;
         dialog.SetIcons(std::move(icons));
         dialog.SetFrames(std::move(frames));
+        dialog.SetNumbers(std::move(numbers));
     }));
 }
 

@@ -34,11 +34,6 @@ static bool IsTicket(RewardType type) {
 /// Each lottery has its three kinds, one after the other.
 static TicketType TicketOf(RewardType type) { return TicketType((int(type) - int(RewardType::AgentGachaTicketNormal)) % 3); }
 
-Ref<Sprite> GUIDataRelayUtility::GetTypeIDToThumbnail(RewardType type, const std::string& id) {
-    const SpriteRequiest requiest = GetTypeIDToThumbnailAsync(type, id);
-    return requiest ? requiest->asset() : nullptr;
-}
-
 /// None for a thing that the content no longer has.
 template <class Row> static GUIDataRelayUtility::SpriteRequiest ThumbnailOf(const Ref<Row>& row, AssetList<Sprite>& thumbnails) {
     return row ? thumbnails.GetDataAsync(row->thumbnailId()) : nullptr;

@@ -15,8 +15,6 @@ class GUIDataRelayUtility {
 public:
     using SpriteRequiest = std::shared_ptr<AssetRequiest<Sprite>>;
 
-    /// None for an unknown type, and for agents and parts whose picture has not been loaded yet.
-    static Ref<Sprite> GetTypeIDToThumbnail(RewardType type, const std::string& id);
     /// None for an unknown type, and for a thing that the content no longer has.
     static SpriteRequiest GetTypeIDToThumbnailAsync(RewardType type, const std::string& id);
     /// A request that is over; the same for the same picture.

@@ -70,7 +70,7 @@ TEST_F(PlayerTest, StaminaComesBack) {
 }
 
 TEST_F(PlayerTest, ScreensHearOfEachPoint) {
-    const auto manager = NewObject("stamina")->Add<StaminaManager>();
+    const auto manager = Find<StaminaManager>();
     int heard = 0;
     manager->onUpdateStamina().Add([&] { ++heard; });
     save().pvAIState.challengingPlayCount(5);

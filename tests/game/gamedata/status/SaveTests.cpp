@@ -216,14 +216,35 @@ TEST_F(StatusTest, DamagedTextsKeepWhatCanBeRead) {
          {"[]", "7", "{\"playerState\":[]}", "{\"m_AgentState\":{\"_stateList\":[null,5,{\"_id\":\"AGE_00000001\"}]}}",
           "{\"m_CarState\":{\"_stateList\":[{\"_id\":\"CAR_00000001\",\"m_ExteriorCustomStates\":[]}]}}",
           "{\"m_AgentDeckState\":{\"_stateList\":[null],\"m_CurrentDeckIndex\":9}}",
-          "{\"playerState\":{\"m_LastAppRunDate\":\"yesterday\"}}"}) {
+          "{\"playerState\":{\"m_LastAppRunDate\":\"yesterday\"}}", "{\"dailyState\":{\"_playCount\":2e308}}"}) {
         ServerSaveData& loaded = loadedFrom(nonsense);
         EXPECT_TRUE(loaded.agentDeckState.currentSelectDeck()) << nonsense;
         for (const auto& car : loaded.carState) EXPECT_TRUE(car->currentSelectExteriorCustomState()) << nonsense;
         loaded.UpdateLastAppRun();
         EXPECT_EQ(loaded.playerState.lastAppRunDate(), now);
     }
+
+    const ServerSaveData& tooLarge = loadedFrom(R"({"playerState":{"m_Name":"涼","m_Cash":2e308,"m_Exp":7}})");
+    EXPECT_EQ(tooLarge.playerState.name(), "涼");
     MuteLog(false);
+}
+
+TEST_F(StatusTest, NoNumberOfATextOverflows) {
+    std::string text = TextOf(save());
+    for (const char* counter :
+         {"m_Exp", "m_TotalLoginDays", "m_ContinuousLoginDays", "m_Stamina", "m_StaminaRecoveryTicket", "m_PowerUpItemS"}) {
+        const size_t place = text.find("\"" + std::string(counter) + "\":") + std::strlen(counter) + 3;
+        text.replace(place, text.find_first_of(",}", place) - place, "2147483647");
+    }
+    Preferences().SetText(StatusDataBase::saveDataKey, text);
+    Preferences().Flush();
+    Restart();
+    now = now + Duration::Days(1);
+    game->holder().LoadSavedatas();
+    EXPECT_GT(save().playerState.totalLoginDays(), 1'000'000);
+    save().playerState.AddExp(1000);
+    EXPECT_TRUE(save().playerState.isMaxLevel());
+    EXPECT_FALSE(save().itemState.IsEmpty());
 }
 
 TEST_F(StatusTest, OlderTextsAreUnderstood) {

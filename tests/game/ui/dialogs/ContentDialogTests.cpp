@@ -53,8 +53,10 @@ TEST_F(DialogTest, ANameIsNeeded) {
     EXPECT_FALSE(decide->interactable());
     player.Tap("Dialog_InputType/Name").Type("ハヤテ");
     EXPECT_TRUE(decide->interactable());
-    Find<InputField>()->text("");
-    EXPECT_FALSE(decide->interactable());
+    for (const char* none : {" 　", ""}) {
+        Find<InputField>()->text(none);
+        EXPECT_FALSE(decide->interactable());
+    }
     player.Tap("Dialog_InputType/Name").Type("レイ").Tap("Dialog_InputType/Decide");
     Settle();
     EXPECT_EQ(save().playerState.name(), "レイ");

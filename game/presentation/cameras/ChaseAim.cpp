@@ -1,0 +1,47 @@
+#include "game/presentation/cameras/ChaseAim.h"
+#include "engine/core/Clock.h"
+#include "engine/values/Numbers.h"
+#include "game/car/garage/IAbstractCarManager.h"
+#include "game/presentation/cameras/CameraFollowing.h"
+
+namespace game {
+
+float ChaseAim::Eased::Follow(float wanted, float seconds) {
+    if (Time().frame() > 0) value = SmoothDamp(value, wanted, speed, seconds, Time().frame());
+    return value;
+}
+
+void ChaseAim::OnLateUpdate() {
+    static constexpr float soft = 0.06f;                      // seconds
+    const auto car = GetAbove<IAbstractCarManager>();
+    const float kmPH = car ? car->GetCarSpeedKMH() : 0;
+    object().position({0, m_Up.Follow(_up, soft), m_Ahead.Follow(_aheadAtSpeed.At(kmPH) + _ahead, soft)});
+    if (const auto lens = Get<CameraFieldOfViewController>())
+        lens->additionalFieldOfView = m_FieldOfView.Follow(_fieldOfViewAtSpeed.At(kmPH) + _fieldOfView, soft);
+    LookAhead(kmPH / 8, kmPH);
+}
+
+/// The camera turns half a second late. What it should see by then lies that much farther along the road.
+void ChaseAim::LookAhead(float unitsPerSecond, float kmPH) {
+    static constexpr float late = 0.5f, sight = 9;            // seconds, units
+    float bend = 0;                                           // degrees from here to the end of the sight
+    if (roadAhead) {
+        const float from = unitsPerSecond * late;
+        const Vector3 here = roadAhead(from), there = roadAhead(from + sight);
+        if (glm::distance(here, there) > 0.1f) object().worldRotation(LookRotation(there - here));
+        bend = SignedAngle(there - here, roadAhead(from + 2 * sight) - there, Up);
+    } else {
+        object().rotation(NoRotation);
+    }
+    const float lean = -std::clamp(bend / 10, -1.f, 1.f) * _leanAtSpeed.At(kmPH);
+    const float roll = m_BendLean.Follow(lean, 0.3f) + m_Lean.Follow(_lean, 0.1f);
+    object().rotation(object().rotation() * FromEuler({0, m_Turn.Follow(_turn, 0.1f), roll}));
+}
+
+void ChaseAim::fields(Fields& f) {
+    Component::fields(f);
+    f("_aheadAtSpeed", _aheadAtSpeed)("_fieldOfViewAtSpeed", _fieldOfViewAtSpeed)("_leanAtSpeed", _leanAtSpeed);
+    f("_ahead", _ahead)("_up", _up)("_turn", _turn)("_lean", _lean)("_fieldOfView", _fieldOfView);
+}
+
+} // namespace game

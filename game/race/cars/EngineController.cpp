@@ -1,0 +1,111 @@
+#include "game/race/cars/EngineController.h"
+#include "engine/values/Numbers.h"
+#include "engine/values/Random.h"
+#include "game/car/audio/CarAudioConstDatas.h"
+#include "game/car/components/CarEffectControllerInRace.h"
+#include "game/race/cars/AcceleratorManager.h"
+#include "game/race/cars/PlayerCarManager.h"
+#include "game/race/cars/RivalCarManager.h"
+#include "game/race/driver/LevelGameManager.h"
+
+namespace game {
+
+static constexpr float fullSpeed = 10000;                     // of the gearbox's scale, whatever the car's own top speed is
+static constexpr float idlePitch = 0.5f;                      // a running engine never falls below
+
+static constexpr float playerBrightness = 5000, rivalBrightness = 22000;      // Hz, at most
+
+static CarAudioConstDatas::Sound SoundOf(const AbstractCarManager& car) {
+    const auto gearbox = CarAudioConstDatas::instance();
+    return gearbox ? gearbox->GetRpmCurveUnclamped(InverseLerp(0, car.MaxCarSpeed(), car.carSpeed()) * fullSpeed, fullSpeed)
+                   : CarAudioConstDatas::Sound();
+}
+
+static void Play(const Ref<SoundSource>& source) {
+    if (source) source->Play();
+}
+static void Stop(const Ref<SoundSource>& source) {
+    if (source) source->Stop();
+}
+
+void EngineController::Begin(const Engine& engine, const AbstractCarManager& car) const {
+    if (!engine.sound) return;
+    engine.sound->clip = car.engineAudioClip();
+    engine.sound->pitch = 0;
+    engine.sound->Play();
+    if (engine.sound->clip) engine.sound->position(engine.sound->clip->length() * Dice().Value());      // two equal engines are not one
+}
+
+FrameTask EngineController::StartEngineInternal() {
+    const auto player = PlayerCarManager::instance();
+    const auto rival = RivalCarManager::instance();
+    const auto race = LevelGameManager::instance();
+    const auto pedal = player->accelManager();
+    Begin(m_Player, *player);
+    Begin(m_Rival, *rival);
+    co_await Until([pedal] { return pedal->isCountDown(); });
+    if (rivalEngineSoundAnimation && _rivalEngineStartAnimation) rivalEngineSoundAnimation->Play(_rivalEngineStartAnimation->name);
+    while (!pedal->IsCarStarted()) {
+        Sing(m_Player, pedal->normalizedCarSpeed(), playerBrightness);
+        Sing(m_Rival, rivalEngineSoundValue, rivalBrightness);
+        co_await NextFrame();
+    }
+    isStarted = true;
+    Stop(m_Player.startAfterfire);
+    Stop(m_Rival.startAfterfire);
+    while (!race->IsFinised()) {
+        Drive(m_Player, *player, playerBrightness);
+        RivalEngineStop();
+        if (!isGoaledRival) Drive(m_Rival, *rival, rivalBrightness);
+        co_await NextFrame();
+    }
+    Stop(m_Player.sound);
+    Stop(m_Rival.sound);
+}
+
+void EngineController::Sing(const Engine& engine, float level, float cutoff) const {
+    if (engine.sound) engine.sound->pitch = std::max(idlePitch, engineSoundPitchMax * level);
+    if (engine.cutoff) engine.cutoff->cutOff = std::max(1.f, cutoff);         // 0 would let everything through
+}
+
+void EngineController::Drive(Engine& engine, const AbstractCarManager& car, float brightest) {
+    const auto sound = SoundOf(car);
+    Sing(engine, sound.level, sound.cutoff * brightest);
+    if (std::exchange(engine.gear, sound.currentGear) == sound.currentGear) return;
+    Play(engine.afterfire);
+    if (const auto effects = car.carEffectController()) effects->SetAfterFire();
+}
+
+void EngineController::PlayPlayerAfterFire() {
+    if (!isStarted) Play(m_Player.startAfterfire);
+}
+
+void EngineController::PlayRivalAfterFire() {
+    if (!isStarted) Play(m_Rival.startAfterfire);
+}
+
+void EngineController::RivalEngineStop() {
+    const auto rival = RivalCarManager::instance();
+    if (isGoaledRival || !rival || !rival->isGoaledRival()) return;
+    isGoaledRival = true;
+    if (rivalEngineSoundAnimation && _rivalEngineGoalAnimation) rivalEngineSoundAnimation->Play(_rivalEngineGoalAnimation->name);
+}
+
+void EngineController::fields(Fields& f) {
+    Component::fields(f);
+    f("playerEngineSound", m_Player.sound)("rivalEngineSound", m_Rival.sound);
+    f("playerEngineSoundCutoff", m_Player.cutoff)("rivalEngineSoundCutoff", m_Rival.cutoff);
+    f("playerAfterfireSound", m_Player.afterfire)("rivalAfterfireSound", m_Rival.afterfire);
+    f("playerStartAfterfireSound", m_Player.startAfterfire)("rivalStartAfterfireSound", m_Rival.startAfterfire);
+    f("engineSoundPitchMax", engineSoundPitchMax)("rivalEngineSoundAnimation", rivalEngineSoundAnimation);
+    f("_rivalEngineStartAnimation", _rivalEngineStartAnimation)("_rivalEngineGoalAnimation", _rivalEngineGoalAnimation);
+    f("rivalEngineSoundValue", rivalEngineSoundValue);
+}
+
+void EngineController::operations(Operations& o) {
+    Component::operations(o);
+    o("PlayPlayerAfterFire", [this] { PlayPlayerAfterFire(); })("PlayRivalAfterFire", [this] { PlayRivalAfterFire(); });
+    o("RivalEngineStop", [this] { RivalEngineStop(); });
+}
+
+} // namespace game

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/animation/ClipPlayer.h"
+#include "engine/sound/Listener.h"
+#include "engine/sound/SoundSource.h"
+#include "game/car/Forward.h"
+#include "game/foundation/Singleton.h"
+#include "game/race/Forward.h"
+
+namespace game {
+
+/// The engines of a race: revved before the start, then through the gears as fast as the cars go, until the race is over.
+class EngineController : public SingletonBehaviour<EngineController> {
+public:
+    void StartEngine() { Start(StartEngineInternal()); }
+
+    // Backfires before the start; told by clips.
+    void PlayPlayerAfterFire();
+    void PlayRivalAfterFire();
+    /// Once the rival has reached the goal.
+    void RivalEngineStop();
+
+    void fields(Fields& f) override;
+    void operations(Operations& o) override;
+
+private:
+    struct Engine {
+        Ref<SoundSource> sound, afterfire, startAfterfire;
+        Ref<LowPass> cutoff;
+        int gear = 0;
+    };
+    FrameTask StartEngineInternal();
+    void Begin(const Engine& engine, const AbstractCarManager& car) const;
+    void Sing(const Engine& engine, float level, float cutoff) const;
+    /// As fast as the car goes, through the gears.
+    void Drive(Engine& engine, const AbstractCarManager& car, float brightest);
+
+    Engine m_Player, m_Rival;
+    float engineSoundPitchMax = 2;
+    Ref<ClipPlayer> rivalEngineSoundAnimation;
+    Ref<AnimationClip> _rivalEngineStartAnimation, _rivalEngineGoalAnimation;
+    float rivalEngineSoundValue = 1;                          // 0..1 before the start; written by the clip
+    bool isStarted = false, isGoaledRival = false;
+};
+
+} // namespace game

@@ -1,0 +1,64 @@
+#include "game/presentation/cutscenes/CutsceneOverrayController.h"
+#include "tests/game/presentation/Play.h"
+
+using Notes = std::vector<std::string>;
+
+TEST_F(CutsceneTest, BeginsInTheDarkAndEndsByItselfWhenReady) {
+    Play::script().setting.tapToNextButtonEnabled = false;
+    Start();
+    player.Wait(0.4);
+    EXPECT_EQ(notes, Notes());                                // the shutter closes first
+    player.Wait(0.2);
+    EXPECT_EQ(notes, (Notes{"start", "initialize", "main"}));
+    player.WaitFor([] { return !CutsceneManager::isRunning(); }, 3);
+    EXPECT_EQ(notes, (Notes{"start", "initialize", "main", "end", "ended"}));
+    player.Wait(1);
+    EXPECT_FALSE(Find<CutsceneOverrayController>());
+    EXPECT_FALSE(Find<Play>());
+}
+
+TEST_F(CutsceneTest, WaitsForATap) {
+    Start();
+    player.Wait(3);
+    EXPECT_TRUE(CutsceneManager::isRunning());
+    player.Tap("CutsceneOverrayCanvas/Next").WaitFor([] { return !CutsceneManager::isRunning(); }, 1);
+    EXPECT_EQ(notes, (Notes{"start", "initialize", "main", "next", "end", "ended"}));
+}
+
+TEST_F(CutsceneTest, ASkipInTheDarkStillLetsItBeginAndEnd) {
+    Play::script().isReady = false;
+    CutsceneManager::SkipCutscene();                          // nothing runs
+    Start();
+    player.Wait(0.2);
+    CutsceneManager::SkipCutscene();
+    player.WaitFor([] { return !CutsceneManager::isRunning(); }, 2);
+    EXPECT_EQ(notes, (Notes{"start", "initialize", "main", "end", "ended"}));
+}
+
+TEST_F(CutsceneTest, TheNextOneMayBeginWhileOrAsTheFirstEnds) {
+    Play::script().setting.tapToNextButtonEnabled = false;
+    Start();
+    player.Wait(0.7);
+    notes.clear();
+    int ends = 0;
+    CutsceneManager::PlayCutscene("Play", {}, [&] {           // takes the place of the running one
+        if (++ends == 1) Start();
+    });
+    EXPECT_EQ(notes, (Notes{"end", "ended"}));
+    player.WaitFor([&] { return notes.size() == 10 && !CutsceneManager::isRunning(); }, 6);
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(notes, (Notes{"end", "ended", "initialize", "main", "end", "start", "initialize", "main", "end", "ended"}));
+}
+
+TEST_F(CutsceneTest, ANewSceneEndsItInSilence) {
+    Play::script().isReady = false;
+    Start();
+    player.Wait(0.7);
+    notes.clear();
+    ChangeScene("Menu");
+    EXPECT_FALSE(CutsceneManager::isRunning());
+    Play::script() = {.setting = {.tapToNextButtonEnabled = false}};
+    Start();
+    player.WaitFor([&] { return !CutsceneManager::isRunning(); }, 4);
+    EXPECT_EQ(notes, (Notes{"start", "initialize", "main", "end", "ended"}));
+}

@@ -1,0 +1,58 @@
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/race/cars/PlayerCarManager.h"
+#include "game/race/driver/LevelGameManager.h"
+#include "tests/play/RacePlay.h"
+#include <gtest/gtest.h>
+
+static constexpr const char* stage = "STG_B_00000001_01";
+static ServerSaveData& Save() { return *StatusDataBase::current(); }
+
+TEST(RacePlayTest, AWonRaceWithPausesAtTheWorstMoments) {
+    GameRun game(GameRun::DeviceWithContent());
+    game.ReachMenu();
+    const int cash = Save().playerState.Cash();
+    RacePlay play(game);
+    play.Enter(stage).SkipCutscene();
+
+    const auto pauseOnce = [&play, done = false](bool isNow) mutable {
+        if (isNow && !std::exchange(done, true)) play.Pause();
+    };
+    auto inCountDown = pauseOnce, inCurve = pauseOnce, atGoal = pauseOnce;
+    play.DriveToGoal([&] {
+        inCountDown(RacePlay::race().isStopped);
+        inCurve(RacePlay::car().intoCurve);
+        atGoal(RacePlay::car().raceProgress > 0.992f);
+    });
+    const float time = RacePlay::race().raceTime();
+    EXPECT_LT(time, RacePlay::race().raceFinishTime());
+    game.engine.Pause(true);                                  // a call comes while the result is shown
+    game.player.Frames(5);
+    game.engine.Pause(false);
+    EXPECT_GT(Time().scale(), 0);
+    EXPECT_EQ(Save().playerState.totalWinCount(), 1);
+    play.LeaveResult();
+    EXPECT_EQ(Save().stageState[stage]->GetBestTime(Difficulty::Easy), time);
+    EXPECT_GT(Save().playerState.Cash(), cash);
+    EXPECT_EQ(Time().scale(), 1);
+}
+
+TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
+    GameRun game(GameRun::DeviceWithContent());
+    game.ReachMenu();
+    RacePlay play(game);
+    play.Enter(stage).SkipCutscene();
+    play.Until([] { return RacePlay::race().IsFinised(); }, [&] { play.thumb(RacePlay::car().GetCarSpeedKMH() < 90); }, "a goal");
+    play.thumb(false);
+    EXPECT_EQ(Save().playerState.totalLoseCount(), 1);
+    play.LeaveResult();
+    EXPECT_FALSE(Save().stageState[stage]->isCleared());
+
+    play.Enter(stage).SkipCutscene();
+    play.Pause();
+    game.player.Tap("MainCanvas/Pause").Wait(1).Tap("Race_Pause_Menu/Surrender").WaitFor([] {
+        return !LevelGameManager::instance();
+    }, 60, "the menu");
+    game.Settle();
+    EXPECT_EQ(Save().playerState.totalLoseCount(), 2);
+    EXPECT_EQ(Save().playerState.totalWinCount(), 0);
+}

@@ -1,0 +1,23 @@
+#include "engine/values/Format.h"
+#include "game/gamedata/ConfigIds.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/car/Classes.h"
+#include "tests/showroom/CarSheet.h"
+#include "tests/showroom/Showroom.h"
+
+using namespace game;
+
+// Best at --size 1800x1920.
+void AddCarExhibits(std::vector<Showroom::Exhibit>& exhibits) {
+    AddCarClasses();
+    static Ref<CarSheet> sheet;
+    const auto add = [&](const std::string& name, std::function<void()> open) {
+        exhibits.push_back({name, std::move(open), 0, [] { return !sheet || sheet->done(); }});
+    };
+    for (int car = 1; car <= 8; ++car) {
+        const std::string id = Format("CAR_{0:00000000}", car);
+        add(Format("car-{0}", car), [=] { sheet = CarSheet::Show(CarSheet::Looks(id, 6), 3); });
+        add(Format("near-car-{0}", car), [=] { sheet = CarSheet::Show(CarSheet::Looks(id, 2), 2, 0.5f); });
+        add(Format("own-car-{0}", car), [=] { sheet = CarSheet::Show(CarSheet::Looks(id, 1), 1); });
+    }
+}

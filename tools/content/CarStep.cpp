@@ -1,0 +1,315 @@
+#include "tools/content/CarStep.h"
+
+#include <cstring>
+#include <map>
+#include <memory>
+#include <set>
+#include <sstream>
+
+#include <pugixml.hpp>
+
+#include "engine/assets/BundleWriter.h"
+#include "engine/values/Text.h"
+#include "game/gamedata/AssetListManager.h"
+#include "tools/content/CarTemplates.h"
+#include "tools/content/Disk.h"
+#include "tools/content/PictureReader.h"
+#include "tools/content/Sources.h"
+#include "tools/content/Work.h"
+#include "tools/models/CarDescription.h"
+#include "tools/models/CarModels.h"
+#include "tools/models/GameWheels.h"
+#include "tools/models/GlbWriter.h"
+
+namespace content {
+
+using game::AssetListManager;
+using game::AssetListUtility::BundleName;
+using Lists = AssetListManager;
+
+/// Kinds of parts by the letters in their identifiers.
+struct PartKind {
+    std::string_view letters;
+    const char* record;
+    const char* piece;   // none: it has no shape of its own
+    std::string common;  // patterns of the bundles' names; none: there are no such parts
+    std::string own;
+};
+
+static const std::vector<PartKind>& PartKinds() {
+    static const std::vector<PartKind> kinds = {
+        {"BK", "BodyKitData", "BodyKit", "", Lists::bodyKitData->parentDirectory()},
+        {"HD", "HoodData", "Hood", "", Lists::hoodData->parentDirectory()},
+        {"RH", "RearHatchData", "RearHatch", "", Lists::rearHatchData->parentDirectory()},
+        {"HL", "HeadLightData", "HeadLight", "", Lists::headLightData->parentDirectory()},
+        {"TL", "TailLightData", "TailLight", "", Lists::tailLightData->parentDirectory()},
+        {"RS", "RearSpoilerData", "RearSpoiler", Lists::rearSpoilerData->parentDirectory(), Lists::uniqueRearSpoilerData->parentDirectory()},
+        {"RO", "RoofscoupData", "Roofscoup", Lists::roofScoopData->parentDirectory(), Lists::uniqueRoofScoopData->parentDirectory()},
+        {"EX", "ExhaustData", "Exhaust", Lists::exhaustData->parentDirectory(), Lists::uniqueExhaustData->parentDirectory()},
+        {"WH", "WheelData", "Wheel", Lists::wheelData->parentDirectory(), ""},
+        {"VY", "VinylsData", nullptr, Lists::vinylsData->parentDirectory(), Lists::uniqueVinylsData->parentDirectory()},
+        {"BP", "BodyPaintMaterialData", nullptr, Lists::bodyPaintData->parentDirectory(), ""},
+        {"BM", "BodyMaterialData", nullptr, Lists::bodyMaterialData->parentDirectory(), ""},
+        {"DC", "DecalData", nullptr, Lists::decalData->parentDirectory(), ""},
+        {"NE", "NeonData", nullptr, Lists::neonData->parentDirectory(), ""},
+        {"LC", "LightColorData", nullptr, Lists::lightColorData->parentDirectory(), ""},
+        {"EM", "EmblemData", nullptr, Lists::emblemData->parentDirectory(), ""},
+        {"NP", "NumberPlateData", nullptr, Lists::numberPlateData->parentDirectory(), ""},
+        {"TP", "TirePatternData", nullptr, Lists::tirePatternData->parentDirectory(), ""},
+        {"RD", "WheelRimDecalData", nullptr, Lists::wheelRimDecalData->parentDirectory(), ""},
+        {"WP", "WheelPaintMaterialData", nullptr, Lists::wheelPaintData->parentDirectory(), ""},
+        {"SC", "StancePresetData", nullptr, Lists::stancePresetData->parentDirectory(), ""},
+    };
+    return kinds;
+}
+
+// PRT_COMMON_WH_00000001 or PRT_CAR_00000001_BK_00000001.
+static const PartKind* KindOf(const std::string& id) {
+    for (const PartKind& kind : PartKinds()) {
+        if (id.find("_" + std::string(kind.letters) + "_") != std::string::npos) {
+            return &kind;
+        }
+    }
+    return nullptr;
+}
+
+static std::string CarOfPart(const std::string& id) {
+    return id.starts_with("PRT_CAR_") ? id.substr(std::strlen("PRT_"), std::strlen("CAR_00000000")) : "";
+}
+
+/// Throws for what the game would never look for.
+static std::string BundleOf(const std::string& id) {
+    if (id.starts_with("CAR_")) {
+        return BundleName(Lists::carData->parentDirectory(), id);
+    }
+    if (id.starts_with("GRG_")) {
+        return BundleName(Lists::garageData->parentDirectory(), id);
+    }
+    const PartKind* kind = KindOf(id);
+    std::string car = CarOfPart(id);
+    const std::string* pattern = !kind ? nullptr : car.empty() ? &kind->common : &kind->own;
+    if (!pattern || pattern->empty()) {
+        throw std::runtime_error(id + " is no identifier of a car, a part or a garage");
+    }
+    return car.empty() ? BundleName(*pattern, id) : BundleName(*pattern, car, id);
+}
+
+// --- models --------------------------------------------------------------------------------------------------------------------
+
+/// Both qualities of what a description stands for.
+class BuiltModel {
+public:
+    BuiltModel(const Source& source, Work& work) {
+        for (const std::filesystem::path& file : models::FilesOf(source.file)) {
+            work.Read(file, source);   // noted: a change builds it again
+        }
+        for (models::ModelFile& file : models::BuildModels(source.file)) {
+            m_Models.emplace(file.ending, std::move(file.model));
+        }
+    }
+    models::BothQualities both() const { return {m_Models.at(".glb"), m_Models.at("-race.glb")}; }
+
+private:
+    std::map<std::string, models::Model> m_Models;
+};
+
+static std::string GlbBytes(const models::Model& model) {
+    std::filesystem::path file = std::filesystem::temp_directory_path() / ("piece-" + std::to_string(reinterpret_cast<std::uintptr_t>(&model)) + ".glb");
+    models::WriteGlb(model, file);
+    std::string bytes = ReadFile(file).value();
+    std::filesystem::remove(file);
+    return bytes;
+}
+
+static void AddTemplate(engine::BundleWriter& bundle, const PieceTemplate& piece) {
+    bundle.Add(piece.name + "Model", "SceneObject", ".glb", GlbBytes(piece.piece.model));
+    bundle.Add(piece.name, "SceneObject", ".xml", piece.xml);
+}
+
+static void WritePart(const Source& source, Work& work) {
+    std::string id = source.file.stem().string();
+    const PartKind* kind = KindOf(id);
+    std::string name = BundleOf(id);
+    if (!kind->piece) {
+        throw Mistake{source.file.string(), 0, "parts of this kind have no model"};
+    }
+    BuiltModel model(source, work);
+    PieceTemplate piece = CarOfPart(id).empty() ? TemplateOfPart(kind->piece, model.both()) : TemplateOfPiece(kind->piece, model.both());
+    engine::BundleWriter bundle;
+    AddTemplate(bundle, piece);
+    std::string centre = kind->letters == "EX" ? R"( m_CenterExhaust="Exhaust")" : "";
+    bundle.Add("data", kind->record, ".xml", "<" + std::string(kind->record) + " m_SceneObject=\"" + piece.name + "\"" + centre + "/>");
+    work.WriteBundle(name, bundle.Bytes());
+}
+
+/// What all cars share, and the parts that stand in where a car or the shop has none.
+static void WriteShared(const std::vector<Source>& parts, const Source* plate, const std::shared_ptr<const PictureReader>& reader, Work& work) {
+    if (plate) {
+        work.Write("pictures/cars/plate.png", WritePng(reader->Read(*plate, work)));
+    }
+    auto write = [&](const std::string& path, const models::Model& model) {
+        work.WriteWith("models/" + path + ".glb", [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
+    };
+    write("wheels/Tyre", models::MakeTyre().model);
+    write("wheels/Brake", models::MakeBrake().model);
+    write("wheels/Plate", models::MakePlate().model);
+    for (const Source& source : parts) {
+        BuiltModel model(source, work);
+        PieceTemplate piece = TemplateOfPart(KindOf(source.file.stem().string())->piece, model.both());
+        std::string path = "cars/defaults/" + piece.name;
+        std::string name = "\"" + piece.name + "Model\"";
+        piece.xml.replace(piece.xml.find(name), name.size(), "\"" + path + "Model\"");
+        write(path + "Model", piece.piece.model);
+        work.Write("templates/" + path + ".xml", piece.xml);
+    }
+}
+
+// --- rows --------------------------------------------------------------------------------------------------------------------
+
+static std::string TextOf(const pugi::xml_node& element) {
+    std::ostringstream text;
+    element.print(text, "", pugi::format_raw);
+    return text.str();
+}
+
+/// Puts files into a bundle that a record names.
+class FilesBeside {
+public:
+    FilesBeside(const Sources& sources) : m_Reader(std::make_shared<const PictureReader>(sources)) {
+        for (const Source& source : sources.Below("exterior", {".svg", ".png", ".json"})) {
+            m_Files.emplace(source.file.stem().string(), source);
+        }
+    }
+
+    void AddNamed(const pugi::xml_node& element, engine::BundleWriter& bundle, Work& work) const {
+        std::set<std::string> added;
+        AddNamed(element, bundle, work, added);
+    }
+
+private:
+    void AddNamed(const pugi::xml_node& element, engine::BundleWriter& bundle, Work& work, std::set<std::string>& added) const {
+        for (pugi::xml_attribute attribute : element.attributes()) {
+            Add(attribute.value(), std::string_view(attribute.name()) == "m_Sprite" ? "Sprite" : "Texture", bundle, work, added);
+        }
+        for (pugi::xml_node child : element.children()) {
+            AddNamed(child, bundle, work, added);
+        }
+    }
+
+    void Add(const std::string& name, const char* pictureClass, engine::BundleWriter& bundle, Work& work, std::set<std::string>& added) const {
+        auto found = m_Files.find(name);
+        if (found == m_Files.end() || !added.insert(name).second) {
+            return;
+        }
+        if (found->second.extension() != ".json") {
+            Picture picture = m_Reader->Read(found->second, work);
+            BleedColours(picture);
+            bundle.Add(name, pictureClass, ".png", WritePng(picture));
+            return;
+        }
+        std::string material = work.Read(found->second);
+        bundle.Add(name, "Material", ".json", material);
+        for (std::string_view word : engine::Split(material, '"')) {
+            Add(std::string(word), "Texture", bundle, work, added);
+        }
+    }
+
+    std::shared_ptr<const PictureReader> m_Reader;
+    std::map<std::string, Source> m_Files;
+};
+
+/// The pieces of the car itself stand for all that its row leaves out.
+static void AddCar(const Source& description, pugi::xml_node row, engine::BundleWriter& bundle, Work& work) {
+    BuiltModel model(description, work);
+    pugi::xml_node own = row.child("defaultResources") ? row.child("defaultResources") : row.append_child("defaultResources");
+    auto setDefault = [](pugi::xml_node element, const std::string& name, const std::string& value) {
+        if (!element.attribute(name.c_str())) {
+            element.append_attribute(name.c_str()) = value.c_str();
+        }
+    };
+    for (const PieceTemplate& piece : TemplatesOfCar(model.both())) {
+        AddTemplate(bundle, piece);
+        if (piece.name == "Car") {
+            setDefault(row, "m_SceneObject", piece.name);
+            continue;
+        }
+        setDefault(own, piece.name, piece.name);
+        if (piece.name == "Exhaust") {
+            setDefault(own, "CenterExhaust", piece.name);
+        }
+    }
+    for (const char* setting : {"CarHeight", "WheelInch", "WheelWidth"}) {
+        setDefault(own, setting, "0.5");   // as it was drawn
+    }
+    setDefault(own, "WheelDepth", "0.25");
+    setDefault(own, "BrakeSize", "0.4");
+    setDefault(own, "TrimColor", "#1B1B1D");
+}
+
+static void WriteRow(const std::string& text, const Source& table, const std::shared_ptr<const FilesBeside>& files, const Source* description, Work& work) {
+    pugi::xml_document document;
+    document.load_string(text.c_str());
+    pugi::xml_node row = document.document_element();
+    std::string id = row.attribute("id").value();
+    std::string name;
+    try {
+        name = BundleOf(id);
+    } catch (const std::runtime_error& error) {
+        throw Mistake{table.file.string(), 0, error.what()};
+    }
+    bool isGarage = id.starts_with("GRG_");
+    if (!isGarage) {
+        row.remove_attribute("id");   // of the asset, not of its record
+    }
+    row.remove_attribute("model");
+    engine::BundleWriter bundle;
+    if (description) {
+        AddCar(*description, row, bundle, work);
+    }
+    files->AddNamed(row, bundle, work);
+    bundle.Add("data", row.name(), ".xml", TextOf(row));
+    work.WriteBundle(name, bundle.Bytes());
+}
+
+void CarStep::AddTasks(const Sources& sources, Plan& plan) const {
+    for (const Source& source : sources.Below("models/parts", {".json"})) {
+        plan.Add({"bundle of " + source.path, [source](Work& work) { WritePart(source, work); }, {}, {}});
+    }
+    std::vector<Source> standIns;
+    for (const char* id : {"PRT_COMMON_WH_00000001", "PRT_COMMON_EX_00000001"}) {
+        if (const Source* source = sources.Find("models/parts/" + std::string(id) + ".json")) {
+            standIns.push_back(*source);
+        }
+    }
+    if (!standIns.empty()) {
+        const auto reader = std::make_shared<const PictureReader>(sources);
+        const Source* found = sources.Find("exterior/plate-own.svg");
+        const auto plate = found ? std::make_shared<const Source>(*found) : nullptr;
+        plan.Add({"what all cars share", [=](Work& work) { WriteShared(standIns, plate.get(), reader, work); }, {}, {}});
+    }
+    const auto files = std::make_shared<const FilesBeside>(sources);
+    for (const Source& table : sources.Below("exterior", {".xml"})) {
+        pugi::xml_document document;
+        if (!document.load_file(table.file.c_str())) {
+            throw Mistake{table.file.string(), 0, "is no XML"};
+        }
+        for (pugi::xml_node row : document.document_element().children()) {
+            if (row.type() != pugi::node_element) {
+                continue;
+            }
+            std::string id = row.attribute("id").value();
+            std::string model = row.attribute("model").value();
+            const Source* description = model.empty() ? nullptr : sources.Find("models/cars/" + model + ".json");
+            if (!model.empty() && !description) {
+                throw Mistake{table.file.string(), 0, "there is no models/cars/" + model + ".json for " + id};
+            }
+            std::string text = TextOf(row);
+            std::shared_ptr<Source> car = description ? std::make_shared<Source>(*description) : nullptr;
+            plan.Add({"bundle of " + id, [=](Work& work) { WriteRow(text, table, files, car.get(), work); }, {}, text});
+        }
+    }
+}
+
+std::vector<std::string> CarStep::codeFolders() const { return {"models"}; }
+
+}

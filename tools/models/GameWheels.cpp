@@ -1,0 +1,142 @@
+#include "tools/models/GameWheels.h"
+#include "tools/models/Surfaces.h"
+#include "tools/models/WheelBuilder.h"
+#include <algorithm>
+#include <cmath>
+
+namespace models {
+
+static constexpr float tyreRadius = 0.075f, tyreWidth = 0.054f;      // of the game's tyre
+static constexpr float rimRadius = 0.0459f, rimInTyre = 1.242049f;   // of its rims, and how much larger they are in the tyre
+static constexpr float largestRim = 1.520877f, smallestRim = 0.801447f;
+
+/// From a left wheel with the axle x: outwards becomes z, and forward goes to the nose.
+static glm::vec3 AxleToZ(glm::vec3 p) { return {-p.z, p.y, p.x}; }
+
+static void Place(Surface& surface, float radial, float axial) {
+    for (glm::vec3& p : surface.positions) p = AxleToZ(p * glm::vec3(axial, radial, radial));
+    for (glm::vec3& n : surface.normals) n = glm::normalize(AxleToZ(n / glm::vec3(axial, radial, radial)));
+    surface.openness.resize(surface.positions.size(), 0.65f);   // of the light reaches a wheel in its arch, on average
+    surface.lines.clear();
+}
+
+static glm::vec2 Extent(const std::vector<Surface>& surfaces) {
+    glm::vec2 extent(0);
+    for (const Surface& surface : surfaces)
+        for (glm::vec3 p : surface.positions) extent = glm::max(extent, glm::vec2(std::hypot(p.y, p.z), std::abs(p.x)));
+    return extent;
+}
+
+static Node NodeOf(const std::string& name, const std::vector<Surface>& all, const std::function<bool(Material)>& belongs, float radial, float axial) {
+    Node node{name};
+    for (const Surface& surface : all) {
+        if (!belongs(surface.material)) continue;
+        node.surfaces.push_back(surface);
+        Place(node.surfaces.back(), radial, axial);
+    }
+    return node;
+}
+
+GamePiece CutWheel(const Node& show, const Node& race) {
+    GamePiece piece;
+    const glm::vec2 extent = Extent(show.surfaces);
+    const float radial = rimRadius / extent.x, axial = tyreWidth / 2 / extent.y;
+    const auto isSpoke = [](Material material) { return material == Material::Spoke || material == Material::Carbon; };
+    const auto isFloater = [](Material material) { return material == Material::Floater; };
+    const auto isRim = [](Material material) { return material == Material::Rim; };
+    // Nuts move with the spokes.
+    const auto isOther = [&](Material material) { return !isFloater(material) && !isRim(material); };
+    const std::pair<const char*, std::function<bool(Material)>> parts[] = {{"Rim", isRim}, {"Spoke", isOther}, {"Floater", isFloater}};
+    for (const auto& [name, belongs] : parts) {
+        Node node = NodeOf(name, show.surfaces, belongs, radial, axial);
+        Node simple = NodeOf(std::string(name) + "-race", race.surfaces, belongs, radial, axial);
+        std::ranges::stable_partition(node.surfaces, [&](const Surface& surface) { return isSpoke(surface.material); });
+        if (node.surfaces.empty()) continue;
+        MatchSections(node, simple);
+        for (const Surface& surface : node.surfaces) piece.materials.push_back(surface.material);
+        piece.model.nodes.push_back(std::move(node));
+        piece.model.nodes.push_back(std::move(simple));
+    }
+    return piece;
+}
+
+/// The hole's radius as it is, as it shall be; what lies between it and the tread is pressed together or drawn out.
+static std::vector<glm::vec3> WithHole(const std::vector<glm::vec3>& positions, float hole) {
+    constexpr float present = rimRadius * rimInTyre;
+    std::vector<glm::vec3> moves;
+    for (glm::vec3 p : positions) {
+        const float radius = std::hypot(p.x, p.y);
+        const float wanted = tyreRadius - (tyreRadius - radius) * (tyreRadius - hole) / (tyreRadius - present);
+        moves.push_back(glm::vec3(p.x, p.y, 0) * (wanted / radius - 1));
+    }
+    return moves;
+}
+
+static std::vector<glm::vec3> Stretched(const std::vector<glm::vec3>& positions) {
+    constexpr float narrower = 0.2f;   // the tread, while the bead stays on the rim
+    std::vector<glm::vec3> moves;
+    for (glm::vec3 p : positions) {
+        const float t = (std::hypot(p.x, p.y) - rimRadius * rimInTyre) / (tyreRadius - rimRadius * rimInTyre);
+        moves.push_back({0, 0, -p.z * narrower * std::clamp(t, 0.f, 1.f)});
+    }
+    return moves;
+}
+
+static AxleDescription StandardAxle() {
+    AxleDescription axle;
+    axle.tyreRadius = 0.33f;
+    axle.rimRadius = axle.tyreRadius * rimRadius * rimInTyre / tyreRadius;
+    axle.tyreWidth = 0.25f;
+    return axle;
+}
+
+static std::vector<Surface> WheelSurfaces(Piece piece, Quality quality) {
+    static const RimDescription plain;
+    return SurfacesOf(BuildWheel(StandardAxle(), plain, quality), piece, [](const Mesh&, const Face&) { return VinylPart::Wheel; });
+}
+
+static GamePiece PieceOf(std::initializer_list<std::pair<const char*, Piece>> nodes, float radial, float axial) {
+    const auto all = [](Material) { return true; };
+    GamePiece piece;
+    for (const auto& [name, part] : nodes) {
+        Node show = NodeOf(name, WheelSurfaces(part, Quality::Show), all, radial, axial);
+        Node race = NodeOf(std::string(name) + "-race", WheelSurfaces(part, Quality::Race), all, radial, axial);
+        MatchSections(show, race);
+        piece.model.nodes.push_back(std::move(show));
+        piece.model.nodes.push_back(std::move(race));
+    }
+    return piece;
+}
+
+GamePiece MakeTyre() {
+    const AxleDescription axle = StandardAxle();
+    GamePiece piece = PieceOf({{"Tyre", Piece::Tyre}}, tyreRadius / axle.tyreRadius, tyreWidth / axle.tyreWidth);
+    for (Node& node : piece.model.nodes)
+        for (Surface& surface : node.surfaces) {
+            for (size_t i = 0; i < surface.positions.size(); ++i) {   // round the tyre, and from its inner to its outer bead
+                const glm::vec3 p = surface.positions[i];
+                surface.coordinates[i] = {std::atan2(p.y, p.x) / 6.2831853f + 0.5f, p.z / tyreWidth + 0.5f};
+            }
+            surface.forms = {WithHole(surface.positions, rimRadius * largestRim), Stretched(surface.positions),
+                             WithHole(surface.positions, rimRadius * smallestRim)};
+        }
+    return piece;
+}
+
+GamePiece MakeBrake() {
+    constexpr float discRadius = 0.030f;   // at the least brake size
+    const AxleDescription axle = StandardAxle();
+    return PieceOf({{"Disc", Piece::Disc}, {"Caliper", Piece::Caliper}}, discRadius / (axle.rimRadius * 0.8f), tyreWidth / axle.tyreWidth);
+}
+
+GamePiece MakePlate() {
+    GamePiece piece;
+    Surface plate = PlateSurface();
+    for (glm::vec3& p : plate.positions) p *= unitsPerMetre;
+    piece.materials = {plate.material};
+    piece.model.nodes = {{"Plate"}};
+    piece.model.nodes[0].surfaces = {std::move(plate)};
+    return piece;
+}
+
+} // namespace models
