@@ -29,7 +29,7 @@ std::vector<CarSheet::Order> CarSheet::Looks(const std::string& carId, int count
 
 void CarSheet::AddEye(Vector3 place, float turn, float distance, Rect part) const {
     const auto eye = NewObject("Eye", Ref<SceneObject>(&object()))->Add<Camera>();
-    eye->fieldOfView = 24;
+    eye->fieldOfView = 17;
     eye->near = 0.1f;
     eye->far = 25;
     eye->viewport = part;
@@ -66,9 +66,12 @@ FrameTask CarSheet::Build(std::vector<Order> orders, int columns, float distance
             car->worldYPosition(0);
             car->OnNight = true;
         }
+    }
+    for (int i = 0; i < int(orders.size()); ++i) {            // nothing is drawn before
+        const Vector3 place(float(i) * 40, 0, 0);
         const float x = float(i % columns) * width, y = 1 - float(i / columns + 1) * 2 * height;
-        AddEye(stand->worldPosition(), -32, distance, {x, y + height, width, height});
-        AddEye(stand->worldPosition(), 148, distance, {x, y, width, height});
+        AddEye(place, -32, distance, {x, y + height, width, height});
+        AddEye(place, 148, distance, {x, y, width, height});
     }
     for (int i = 0; i < 5; ++i) co_await NextFrame();
     m_Done = true;

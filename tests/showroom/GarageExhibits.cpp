@@ -63,6 +63,7 @@ void AddGarageExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     };
     const auto isReady = [] { return !stage || stage->done; };
     for (int i = 1; i <= 4; ++i)
-        exhibits.push_back({Format("garage-{0}", i), open(Format("GRG_{0:00000000}", i), Format("CAR_{0:00000000}", i), 33, false), 0, isReady});
+        exhibits.push_back(
+            {Format("garage-{0}", i), open(Format("GRG_{0:00000000}", i), Format("CAR_{0:00000000}", i), 33, false), 0, isReady});
     exhibits.push_back({"garage-burnout", open("GRG_00000002", "CAR_00000004", 145, true), 6.5f, isReady});
 }

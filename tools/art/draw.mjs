@@ -13,6 +13,7 @@ import { drawMarks } from './marks.mjs';
 import { drawNight } from './night.mjs';
 import { barlow, openFonts } from './outlines.mjs';
 import { unpackSkies } from './skies.mjs';
+import { drawStamps } from './stamps.mjs';
 import { drawSwatches } from './swatches.mjs';
 import { drawTitle } from './title.mjs';
 
@@ -43,6 +44,7 @@ const cast = read('pictures/cast.json');
 const rows = (table) => Object.values(read(`master/${table}.json`)).flat();
 icons.save(save);
 drawMarks(fonts, save);
+drawStamps(fonts, save);
 drawCharacters(cast, save);
 drawBanners(read('pictures/banners.json'), rows('BgmMaster'), new BannerPainter(cast, icons, fonts), save);
 drawHalftones(save);

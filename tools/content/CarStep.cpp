@@ -310,6 +310,6 @@ void CarStep::AddTasks(const Sources& sources, Plan& plan) const {
     }
 }
 
-std::vector<std::string> CarStep::codeFolders() const { return {"models"}; }
+std::vector<std::string> CarStep::codeFolders() const { return PictureReader::codeFolders(); }
 
 }

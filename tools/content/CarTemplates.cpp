@@ -285,7 +285,7 @@ std::vector<PieceTemplate> TemplatesOfCar(const BothQualities& car) {
 /// Rim, spokes and cap are parts of their own, so that the spokes can lie deeper and the cap stays upright.
 static PieceTemplate WheelFrom(GamePiece piece) {
     std::string component = R"(<WheelPropety _brakePosition="@Brake"> <_rim _minRimDepth="0" _maxRimDepth="-0.013"> <_renderer _renderer="@Rim"/> </_rim>)"
-                            R"(<_spork _root="@Spoke" _spinMaterials="materials/Spoke"> <_renderer _renderer="@Spoke"/> </_spork>)";
+                            R"(<_spork _root="@Spoke" _spinMaterials="materials/Spoke materials/Spoke materials/Spoke materials/Spoke"> <_renderer _renderer="@Spoke"/> </_spork>)";
     std::string more = R"(<object name="Brake" position="0 0 -0.004"/>)";
     for (std::string name : {"Rim", "Spoke", "Floater"}) {
         if (piece.Find(name)) {

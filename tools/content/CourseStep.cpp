@@ -4,6 +4,7 @@
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 #include "tools/courses/CourseFiles.h"
+#include "tools/courses/RoadGrain.h"
 
 namespace content {
 
@@ -22,7 +23,7 @@ void CourseStep::AddTasks(const Sources& sources, Plan& plan) const {
     if (courses.empty()) {
         return;
     }
-    plan.Add({"grain of the roads", [](Work& work) { work.Write("pictures/courses/noise.png", courses::MakeNoise()); }, {}, {}});
+    plan.Add({"grain of the roads", [](Work& work) { work.Write("pictures/courses/noise.png", courses::MakeRoadGrain()); }, {}, {}});
     for (const Source& source : courses) {
         plan.Add({"course " + source.name(), [source](Work& work) { WriteCourse(source, work); }, {}, {}});
     }

@@ -7,7 +7,4 @@ namespace courses {
 /// The bundle with the scene of a course, by the name under which the stages' rows know it.
 std::string MakeBundle(const std::string& name, const CourseDescription&);
 
-/// A picture of what all roads share: grain (red) and puddles (green). It repeats.
-std::string MakeNoise();
-
 }

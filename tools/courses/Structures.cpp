@@ -140,19 +140,32 @@ void Structures::AddTower(Scenery& scenery, float d) const {
         for (const float s : {-1.f, 1.f}) section.Tube(f.At(-half * s, y - 5), f.At(half * s, y - 0.4f), 0.12f, 0.12f, 4, paint);
 }
 
-void Structures::AddHangers(Scenery& scenery, float d, float from, float to) const {
-    constexpr float top = 18.5f, low = 2.2f;
-    const auto height = [&](float at) {                       // of the main cable between two towers
-        const float t = std::clamp((at - from) / std::max(to - from, 1.f) * 2 - 1, -1.f, 1.f);
+/// From where the bridge begins to where it ends.
+void Structures::AddSuspension(Scenery& scenery, float begins) const {
+    constexpr float shore = 28, widest = 110;                 // units before the first tower, between two
+    float ends = begins;
+    while (ends + step <= m_Route.Length() && m_Route.StretchAt(ends).cover == Cover::Bridge) ends += step;
+    const int spans = std::max(1, int(std::ceil((ends - begins - 2 * shore) / widest)));
+    const float span = (ends - begins - 2 * shore) / float(spans), first = begins + shore;
+    for (int i = 0; i <= spans; ++i) AddTower(scenery, first + span * float(i));
+    const auto height = [&](float d) {                        // of the main cable
+        constexpr float top = 18.5f, low = 2.2f;
+        if (d < first) return glm::mix(0.6f, top, (d - begins) / shore);
+        if (d > ends - shore) return glm::mix(0.6f, top, (ends - d) / shore);
+        const float t = std::fmod(d - first, span) / span * 2 - 1;
         return low + (top - low) * t * t;
     };
+    for (float d = begins; d < ends; d += step) AddHangers(scenery, d, height(d), height(d + step));
+}
+
+void Structures::AddHangers(Scenery& scenery, float d, float height, float next) const {
     const Frame a = m_Route.At(d), b = m_Route.At(d + step);
     Section& section = scenery.At(d);
     for (const float s : {-1.f, 1.f}) {
-        section.Tube(a.At(1.8f * s, height(d)), b.At(1.8f * s, height(d + step)), 0.09f, 0.09f, 4, vec3(0.42f, 0.08f, 0.05f));
+        section.Tube(a.At(1.8f * s, height), b.At(1.8f * s, next), 0.09f, 0.09f, 4, vec3(0.42f, 0.08f, 0.05f));
         const vec3 thick = a.forward * 0.045f;
-        section.Face(a.At(1.6f * s, 0.3f) - thick, a.At(1.6f * s, 0.3f) + thick, a.At(1.8f * s, height(d)) + thick, a.At(1.8f * s, height(d)) - thick, a.right * -s, vec3(0.4f));
-        section.sparks.push_back({a.At(1.8f * s, height(d) + 0.15f), vec3(1, 0.82f, 0.55f) * 0.8f, 0.6f});
+        section.Face(a.At(1.6f * s, 0.3f) - thick, a.At(1.6f * s, 0.3f) + thick, a.At(1.8f * s, height) + thick, a.At(1.8f * s, height) - thick, a.right * -s, vec3(0.4f));
+        section.sparks.push_back({a.At(1.8f * s, height + 0.15f), vec3(1, 0.82f, 0.55f) * 0.8f, 0.6f});
     }
 }
 
@@ -170,6 +183,8 @@ void Structures::AddViaduct(Scenery& scenery, float d, int count) const {
         section.Face(a.At(x, under), b.At(x, under), b.At(x, under + 0.5f), a.At(x, under + 0.5f), i % 2 ? -a.right : a.right, grey * 0.8f);
     }
     for (const float s : {-1.f, 1.f}) section.Face(a.At(half * s, under), b.At(half * s, under), b.At(half * s, under + 1.9f), a.At(half * s, under + 1.9f), a.right * s, grey * 1.2f);
+    if (count == 0 || m_Route.StretchAt(d + step).cover != Cover::Viaduct)   // its ends
+        section.Box((count == 0 ? a : b).At(0, under + 0.55f), a.right * half, up * 0.6f, a.forward * 0.1f, grey * 1.1f);
     if (count % 3 == 0) {                                     // portals of concrete, every 12 units
         for (const float s : {-1.f, 1.f}) {
             section.Box(a.At(2.35f * s, under / 2), a.right * 0.34f, up * under / 2.f, a.forward * 0.42f, grey * 1.1f);
@@ -213,13 +228,12 @@ void Structures::AddShed(Scenery& scenery, float d, int count) const {
 void Structures::Build(Scenery& scenery) const {
     Cover before = Cover::Open;
     int count = 0;
-    float begins = 0;
     for (float d = 0; d + step <= m_Route.Length(); d += step, ++count) {
         const Stretch& stretch = m_Route.StretchAt(d);
         if (stretch.cover != before) {
             if (stretch.cover == Cover::Tunnel) AddPortal(scenery.At(d), d, -1);
             if (before == Cover::Tunnel) AddPortal(scenery.At(d), d, 1);
-            count = 0, begins = d, before = stretch.cover;
+            count = 0, before = stretch.cover;
         }
         switch (stretch.cover) {
         case Cover::Open: break;
@@ -229,12 +243,7 @@ void Structures::Build(Scenery& scenery) const {
         case Cover::Bridge:
             AddDeck(scenery, d, count);
             if (stretch.bridge == BridgeKind::Cables && count % 20 == 10) AddPylon(scenery, d);
-            if (stretch.bridge == BridgeKind::Towers) {       // one every 96 units
-                constexpr int span = 24;
-                if (count % span == 6) AddTower(scenery, d);
-                const float last = begins + float((count + span - 6) / span * span - span + 6) * step;
-                AddHangers(scenery, d, last, last + span * step);
-            }
+            if (stretch.bridge == BridgeKind::Towers && count == 0) AddSuspension(scenery, d);
             break;
         }
     }

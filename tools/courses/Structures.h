@@ -17,7 +17,9 @@ private:
     void AddPylon(Scenery&, float distance) const;
     /// One of the two towers between which the main cables hang.
     void AddTower(Scenery&, float distance) const;
-    void AddHangers(Scenery&, float distance, float from, float to) const;
+    void AddSuspension(Scenery&, float begins) const;
+    /// One piece of the main cable, from one height to the next, and what hangs from it.
+    void AddHangers(Scenery&, float distance, float height, float next) const;
     void AddViaduct(Scenery&, float distance, int count) const;
     void AddShed(Scenery&, float distance, int count) const;
 

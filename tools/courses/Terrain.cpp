@@ -29,6 +29,7 @@ static GroundColours ColoursOf(Ground ground) {
 Terrain::Terrain(const Route& route) : m_Route(route) {
     for (const int side : {-1, 1}) {
         Strip& strip = m_Strips[side > 0];
+        strip.heights = SmoothHeights(route, side);
         for (float d = -Scenery::before; d <= route.Length(); d += step) strip.rows.push_back(At(d - 0.01f, side));
         strip.normals = strip.rows;
         const size_t count = strip.rows.size();
@@ -42,17 +43,33 @@ Terrain::Terrain(const Route& route) : m_Route(route) {
     }
 }
 
+std::vector<Terrain::Heights> Terrain::SmoothHeights(const Route& route, int side) {
+    std::vector<Heights> heights;
+    for (float d = -Scenery::before; d <= route.Length() + step; d += step) {
+        const Stretch& stretch = route.StretchAt(d);
+        const Side& beside = side < 0 ? stretch.left : stretch.right;
+        heights.push_back({beside.wall, beside.rock, beside.slope});
+    }
+    const auto blur = [&](float Heights::* height, int reach) {           // the mean of the rows around each
+        std::vector<Heights> blurred = heights;
+        for (int i = 0; i < int(heights.size()); ++i) {
+            float sum = 0;
+            for (int k = i - reach; k <= i + reach; ++k) sum += heights[size_t(std::clamp(k, 0, int(heights.size()) - 1))].*height;
+            blurred[size_t(i)].*height = sum / float(2 * reach + 1);
+        }
+        heights = std::move(blurred);
+    };
+    for (const int reach : {3, 2}) blur(&Heights::wall, reach), blur(&Heights::rock, reach);
+    for (const int reach : {9, 7, 5}) blur(&Heights::slope, reach);
+    return heights;
+}
+
 Terrain::Profile Terrain::At(float distance, int side) const {
     const Frame frame = m_Route.At(distance);
-    float wall = 0, rock = 0, slope = 0;
-    constexpr int taps = 7;
-    for (int i = 0; i < taps; ++i) {                          // one kind of roadside grows out of the other
-        const auto beside = [&](float spread) -> const Side& {
-            const Stretch& s = m_Route.StretchAt(distance + float(i - taps / 2) * spread);
-            return side < 0 ? s.left : s.right;
-        };
-        wall += beside(4).wall / taps, rock += beside(4).rock / taps, slope += beside(10).slope / taps;
-    }
+    const auto& heights = m_Strips[side > 0].heights;
+    const float row = std::clamp((distance + Scenery::before) / step, 0.f, float(heights.size()) - 1.001f);
+    const Heights &from = heights[size_t(row)], &to = heights[size_t(row) + 1];
+    const float part = row - std::floor(row), wall = glm::mix(from.wall, to.wall, part), rock = glm::mix(from.rock, to.rock, part), slope = glm::mix(from.slope, to.slope, part);
     const auto isTunnel = [&](float d) { return m_Route.StretchAt(d).cover == Cover::Tunnel; };
     const float inner = frame.bend * float(side);             // the strip must not fold over the middle of a bend
     float limit = inner > 0.05f ? 0.75f * 57.3f / inner : 1000.f;
@@ -64,8 +81,8 @@ Terrain::Profile Terrain::At(float distance, int side) const {
     x[1] = roadEdge + 0.4f, y[1] = 0.02f;
     x[2] = x[1] + wall * 0.06f, y[2] = wall;
     for (int i = 3; i <= foot; ++i) {
-        const float part = float(i - 2) / (foot - 2);
-        x[i] = x[2] + 0.05f + rock * 0.25f * part, y[i] = wall + rock * part;
+        const float up_ = float(i - 2) / (foot - 2);
+        x[i] = x[2] + 0.05f + rock * 0.25f * up_, y[i] = wall + rock * up_;
     }
     constexpr float away[] = {1.3f, 3.5f, 7, 12, 20, 32, 50};
     for (int i = foot + 1; i < columns; ++i) {

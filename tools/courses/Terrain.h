@@ -23,9 +23,15 @@ private:
     static constexpr int columns = 16, foot = 8;              // the slope begins at column `foot`
     static constexpr float step = 2;
     using Profile = std::array<vec3, columns>;
+    struct Heights {                                          // of what lies beside the road
+        float wall = 0, rock = 0, slope = 0;
+    };
     struct Strip {                                            // one side of the whole road
         std::vector<Profile> rows, normals;
+        std::vector<Heights> heights;
     };
+    /// One kind of roadside grows out of the other.
+    static std::vector<Heights> SmoothHeights(const Route&, int side);
     Profile At(float distance, int side) const;
     float DistanceOf(size_t row) const { return float(row) * step - Scenery::before; }
     void AddSurface(Section&, const Strip&, size_t row, const Profile& from, const Profile& to, int side) const;

@@ -33,7 +33,7 @@ static void GrowOldCedar(Solid& solid, vec3 foot, float height, bool isFine, Dic
     const float bare = dice(0.3f, 0.38f) * height, girth = dice(0.3f, 0.42f);
     solid.Tube(foot, foot + lean * bare * 1.3f, girth, girth * 0.72f, isFine ? 7 : 4, vec3(0.15f, 0.095f, 0.065f));
     const int tiers = isFine ? 9 : 4, points = isFine ? 7 : 3;
-    const vec3 green = vec3(0.036f, 0.074f, 0.046f) * dice(0.75f, 1.3f);
+    const vec3 green = vec3(0.05f, 0.10f, 0.06f) * dice(0.75f, 1.3f);
     for (int t = 0; t < tiers; ++t) {
         const float part = float(t) / float(tiers), wide = height * 0.115f * (1.1f - part) * dice(0.85f, 1.15f), low = bare + (height - bare) * part, deep = (height - bare) / float(tiers);
         const Vertex tip{foot + lean * (low + deep * 1.7f), up, green * 0.5f};
@@ -82,7 +82,7 @@ static void GrowCrown(Solid& solid, vec3 foot, float height, bool isFine, Dice& 
         const float a = turn * (float(i) + dice(0, 0.6f)) / 5, wide = height * dice(0.2f, 0.3f);
         vec3 middle = fork + vec3(std::cos(a) * height * 0.3f, height * dice(0.22f, 0.5f), std::sin(a) * height * 0.3f);
         if (i == 4) middle = fork + up * height * 0.5f;
-        if (isFine) AddTrunk(solid, fork, middle, 0.08f, bark);
+        if (isFine || i % 2 == 0) AddTrunk(solid, fork, middle, 0.08f, bark);
         for (int k = 0; k < tufts; ++k) {
             const float y = 1 - 2 * (float(k) + 0.5f) / float(tufts), r = std::sqrt(1 - y * y), b = float(k) * 2.39996f + a;
             const vec3 n(std::cos(b) * r, y, std::sin(b) * r), p = middle + n * wide * vec3(1, crown.flat, 1) * dice(0.75f, 1.1f);
@@ -103,7 +103,7 @@ static void GrowMaple(Solid& solid, vec3 foot, float height, bool isFine, Dice& 
     GrowCrown(solid, foot, height, isFine, dice, {glm::mix(vec3(0.42f, 0.05f, 0.02f), vec3(0.45f, 0.17f, 0.02f), red), glm::mix(vec3(0.65f, 0.09f, 0.03f), vec3(0.7f, 0.38f, 0.05f), red), 0.65f, 0.035f});
 }
 static void GrowBroadleaf(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice) {
-    GrowCrown(solid, foot, height, isFine, dice, {{0.03f, 0.06f, 0.03f}, {0.07f, 0.12f, 0.05f}, 0.8f});
+    GrowCrown(solid, foot, height, isFine, dice, {{0.045f, 0.085f, 0.04f}, {0.10f, 0.17f, 0.07f}, 0.8f});
 }
 /// Bent by the sea wind, its leaves in flat clouds.
 static void GrowPine(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice) {
@@ -116,8 +116,8 @@ static void GrowPine(Solid& solid, vec3 foot, float height, bool isFine, Dice& d
         at = next;
         if (i == 0) continue;
         const float wide = height * (0.42f - 0.08f * float(i));
-        const vec3 middle = next + vec3(dice(-0.4f, 0.6f), 0, dice(-0.5f, 0.5f)) * wide, green = vec3(0.035f, 0.065f, 0.04f) * dice(0.8f, 1.4f);
-        const int points = isFine ? 9 : 5;
+        const vec3 middle = next + vec3(dice(-0.4f, 0.6f), 0, dice(-0.5f, 0.5f)) * wide, green = vec3(0.05f, 0.09f, 0.055f) * dice(0.8f, 1.4f);
+        const int points = isFine ? 10 : 6;
         for (int k = 0; k < points; ++k) {
             const auto rim = [&](int j) {
                 const float a = turn * float(j % points) / float(points), reach = wide * (j % points % 2 ? 0.75f : 1.f);

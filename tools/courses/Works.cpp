@@ -77,7 +77,10 @@ static void Refinery(const Spot& s, Dice& dice) {
         }
     }
     for (int i = 0; i < 3; ++i) s.section().Tube(s.At(x0 - 0.4f, 1.2f + 0.45f * float(i), -6), s.At(x0 - 0.4f, 1.2f + 0.45f * float(i), 6), 0.13f, 0.13f, 6, steel * 0.8f);
-    if (dice() < 0.35f) Flame(s, dice, {x0 + 4, y + 12, 2}, 1);
+    if (dice() < 0.35f) {
+        s.section().Tube(s.At(x0 + 4, y, 2), s.At(x0 + 4, y + 12, 2), 0.22f, 0.16f, 6, steel * 0.6f);
+        Flame(s, dice, {x0 + 4, y + 12.4f, 2}, 0.8f);
+    }
     s.Light({x0 - 1.4f, 2.6f, -2}, vec3(1, 0.62f, 0.3f) * 1.6f, 4.5f);
 }
 

@@ -81,23 +81,30 @@ Mesh AeroBuilder::Blade(const BladeDescription& blade) const {
         if (path.back().x > 0) add(last, last + k + 1, last + k);
     }
     mesh.Smooth(30);
-    if (blade.plates > 0) mesh.Append(EndPlate(blade, path.front().x > 0 && path.back().x == 0 ? path.front() : path.back()));
+    if (blade.plates > 0) {
+        const bool isFirst = path.back().x == 0;   // the free end; skirts have theirs at the front
+        const glm::vec2 end = isFirst ? path.front() : path.back(), next = isFirst ? path[2] : path[path.size() - 3];
+        mesh.Append(EndPlate(blade, end, glm::normalize(next - end)));
+    }
     mesh.Append(mesh.Mirrored());
     return mesh;
 }
 
 /// An upright fin on a blade's free end.
-Mesh AeroBuilder::EndPlate(const BladeDescription& blade, glm::vec2 at) const {
+Mesh AeroBuilder::EndPlate(const BladeDescription& blade, glm::vec2 at, glm::vec2 along) {
     constexpr float half = 0.005f, length = 0.15f;
-    const float towards = at.y > (blade.from + blade.to) / 2 ? -1 : 1, top = blade.height + blade.plates;
+    const float top = blade.height + blade.plates;
     const glm::vec2 outline[] = {{0, blade.height - 0.01f}, {0, top - 0.015f}, {0.03f, top}, {length, blade.height + 0.02f}, {length, blade.height - 0.01f}};
     Mesh mesh;
     for (float side : {half, -half})
-        for (glm::vec2 corner : outline) mesh.positions.emplace_back(at.x - half + side, corner.y, at.y + corner.x * towards);
+        for (glm::vec2 corner : outline) {
+            const glm::vec2 place = at + along * corner.x;
+            mesh.positions.emplace_back(place.x - half + side, corner.y, place.y);
+        }
     mesh.normals.resize(mesh.positions.size());
     constexpr auto count = uint32_t(std::size(outline));
     const auto add = [&](uint32_t a, uint32_t b, uint32_t c) {
-        if (towards > 0) std::swap(b, c);
+        if (along.y > 0) std::swap(b, c);
         mesh.faces.push_back({{a, b, c}, blade.piece, Material::Kit});
     };
     for (uint32_t k = 0; k < count; ++k) {

@@ -14,7 +14,7 @@ public:
 private:
     Mesh Blade(const BladeDescription& blade) const;
     std::vector<glm::vec2> Path(const BladeDescription& blade) const;
-    Mesh EndPlate(const BladeDescription& blade, glm::vec2 at) const;
+    static Mesh EndPlate(const BladeDescription& blade, glm::vec2 at, glm::vec2 along);
     Mesh RoofSpoiler() const;
 
     const CarDescription& m_Car;

@@ -229,9 +229,10 @@ static bool IsBorder(const FieldReader::Json& item) {
     return piece == "HeadLights" || piece == "TailLights" || (item.contains("outline") && !item.contains("depth") && item.value("gap", true));
 }
 
-/// New items take the place of those of the same piece.
-static void LayList(FieldReader::Json& list, const FieldReader::Json& items) {
+/// New items take the place of those of the same piece; an empty list removes those of the part's.
+static void LayList(FieldReader::Json& list, const FieldReader::Json& items, Piece part) {
     std::set<std::string> pieces;
+    if (items.empty()) pieces.insert(Name(part));
     for (const auto& item : items) pieces.insert(item.value("piece", ""));
     const bool isCuts = !list.empty() && list[0].contains("outline");
     FieldReader::Json kept = FieldReader::Json::array();
@@ -256,7 +257,7 @@ CarDescription ReadCar(const std::filesystem::path& path) {
         } else if (key == "ridges") {
             for (const auto& ridge : value) all[key].push_back(ridge);
         } else if (key == "cuts" || key == "strips" || key == "lenses" || key == "blades") {
-            LayList(all[key], value);
+            LayList(all[key], value, piece);
         } else {
             all[key].merge_patch(value);
         }

@@ -74,7 +74,7 @@ static void TakePictures(const Wishes& wishes) {
     models::Studio studio(sky);
     if (!wishes.vinyl.empty()) studio.LoadVinyl(wishes.vinyl);
     for (const std::filesystem::path& path : wishes.cars) {
-        if (models::IsSharedPart(path)) {
+        if (path.parent_path().filename() == "parts") {
             Write(wishes.folder / path.stem().concat(".png"), models::TakePortrait(sky, path, glm::ivec2(wishes.size)));
             continue;
         }

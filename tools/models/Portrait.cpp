@@ -4,12 +4,12 @@
 #include "tools/models/Studio.h"
 #include <algorithm>
 #include <cmath>
+#include <glm/gtc/matrix_transform.hpp>
 
 namespace models {
 
 struct Side {
-    float turn;
-    float lift;
+    float turn, lift;
 };
 
 static Side BestSide(Piece piece) {
@@ -17,22 +17,24 @@ static Side BestSide(Piece piece) {
     case Piece::Rim: return {66, 6};
     case Piece::Exhaust: return {34, 12};   // its opening looks along +z
     case Piece::RoofScoop: return {38, 26};
+    case Piece::Hood: return {32, 34};
+    case Piece::HeadLights: return {26, 8};
+    case Piece::RearHatch: return {146, 34};
+    case Piece::TailLights: return {160, 6};
+    case Piece::Body: return {38, 7};
     default: return {118, 20};
     }
 }
 
 /// Aims so that the part fills the picture from edge to edge, though what is near looks larger.
 static void Frame(Shot& shot, const std::vector<glm::vec3>& positions) {
-    const float around = glm::radians(shot.turn);
-    const float up = glm::radians(shot.lift);
+    const float around = glm::radians(shot.turn), up = glm::radians(shot.lift);
     const glm::vec3 ahead(-std::sin(around) * std::cos(up), -std::sin(up), -std::cos(around) * std::cos(up));
     const glm::vec3 right = glm::normalize(glm::cross(ahead, glm::vec3(0, 1, 0)));
     const glm::mat3 axes(right, glm::cross(right, ahead), ahead);
-    const float aspect = float(shot.size.x) / float(shot.size.y);
-    const float opening = std::tan(glm::radians(Shot::lens / 2));
+    const float aspect = float(shot.size.x) / float(shot.size.y), opening = std::tan(glm::radians(Shot::lens / 2));
     const float depth = (positions.front() * axes).z;
-    glm::vec2 low(1e9f);
-    glm::vec2 high(-1e9f);
+    glm::vec2 low(1e9f), high(-1e9f);
     for (glm::vec3 position : positions) {
         const glm::vec3 seen = position * axes;
         const glm::vec2 place(seen.x, seen.y * aspect);
@@ -45,34 +47,74 @@ static void Frame(Shot& shot, const std::vector<glm::vec3>& positions) {
     shot.width = 1.04f * std::max(high.x - low.x, high.y - low.y);
 }
 
-/// The part alone, high enough above the ground and large enough for the camera, which sees nothing nearer than a metre.
-static Model Exhibit(const PartDescription& part) {
-    Model model = BuildPart(part, Quality::Show);
-    model.nodes.front().position.y = 2;
-    model.nodes.front().scale = glm::vec3(3);
+/// Of a pair of lamps only the left one, or they would be two specks at the picture's edges.
+static void KeepLeft(Surface& surface) {
+    std::vector<uint32_t> kept;
+    for (size_t i = 0; i + 2 < surface.indices.size(); i += 3)
+        if (surface.positions[surface.indices[i]].x >= 0) kept.insert(kept.end(), &surface.indices[i], &surface.indices[i] + 3);
+    surface.indices = kept;
+}
+
+/// What a part for one car looks like by itself; a body kit stands on its wheels.
+static Model ExhibitOf(const CarDescription& part) {
+    Model model = BuildCar(part, Quality::Show);
+    if (part.changed == Piece::Body) return model;
+    std::erase_if(model.nodes, [&](const Node& node) { return node.name != Name(part.changed); });
+    bool isPair = true;
+    for (const Surface& surface : model.nodes.front().surfaces)
+        for (glm::vec3 position : surface.positions) isPair &= std::abs(position.x) > 0.1f;
+    if (isPair)
+        for (Surface& surface : model.nodes.front().surfaces) KeepLeft(surface);
     return model;
 }
 
-static Shot ShotOfPart(const PartDescription& part, const Model& exhibit, glm::ivec2 size) {
-    const Node& node = exhibit.nodes.front();
+static void Gather(const std::vector<Node>& nodes, const glm::mat4& above, std::vector<glm::vec3>& positions) {
+    for (const Node& node : nodes) {
+        const glm::mat4 pose = glm::scale(glm::translate(above, node.position) * glm::mat4_cast(node.rotation), node.scale);
+        for (const Surface& surface : node.surfaces)
+            for (uint32_t corner : surface.indices) positions.push_back(glm::vec3(pose * glm::vec4(surface.positions[corner], 1)));
+        Gather(node.children, pose, positions);
+    }
+}
+
+/// High enough above the ground and large enough for the camera, which sees nothing nearer than a metre.
+static void Enlarge(Model& model) {
+    constexpr float size = 3.5f, height = 3;
     std::vector<glm::vec3> positions;
-    for (const Surface& surface : node.surfaces)
-        for (glm::vec3 position : surface.positions) positions.push_back(position * node.scale + node.position);
-    const Side side = BestSide(part.piece);
-    Shot shot{.turn = side.turn, .lift = side.lift, .size = size};
-    Frame(shot, positions);
-    return shot;
+    Gather(model.nodes, glm::mat4(1), positions);
+    glm::vec3 low = positions.front(), high = low;
+    for (glm::vec3 position : positions) {
+        low = glm::min(low, position);
+        high = glm::max(high, position);
+    }
+    const float larger = size / glm::length(high - low);
+    for (Node& node : model.nodes) {
+        node.position = (node.position - (low + high) / 2.f) * larger + glm::vec3(0, height, 0);
+        node.scale *= larger;
+    }
 }
 
 std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesystem::path& description, glm::ivec2 size) {
     Model model;
     Shot shot{.size = size};   // made for cars
+    Piece piece = Piece::Count;
     if (IsSharedPart(description)) {
         const PartDescription part = ReadPart(description);
-        model = Exhibit(part);
-        shot = ShotOfPart(part, model, size);
+        model = BuildPart(part, Quality::Show);
+        piece = part.piece;
     } else {
-        model = BuildCar(ReadCar(description), Quality::Race);
+        const CarDescription car = ReadCar(description);
+        piece = car.changed;
+        model = piece == Piece::Count ? BuildCar(car, Quality::Race) : ExhibitOf(car);
+    }
+    if (piece != Piece::Count) {
+        if (piece != Piece::Body) Enlarge(model);
+        const Side side = BestSide(piece);
+        shot.turn = side.turn;
+        shot.lift = side.lift;
+        std::vector<glm::vec3> positions;
+        Gather(model.nodes, glm::mat4(1), positions);
+        Frame(shot, positions);
     }
     shot.cutOut = true;
     shot.shadow = false;

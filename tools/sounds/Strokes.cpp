@@ -24,7 +24,8 @@ static std::vector<Wave> StrokesAt(Effect engine, const Take& take) {
     const Wave wave = Play(engine, take.revs);
     std::vector<Wave> strokes;
     for (size_t i = 1; i <= count; ++i) {                     // the first one has too little before it
-        const size_t begin = FramesOf(double(i) * pace - take.seconds * 0.45), end = std::min(begin + FramesOf(take.seconds), wave.frames());
+        const size_t begin = FramesOf(double(i) * pace - take.seconds * 0.45),
+                     end = std::min(begin + FramesOf(take.seconds), wave.frames());
         Wave& stroke = strokes.emplace_back();
         stroke.left.assign(wave.left.begin() + ptrdiff_t(begin), wave.left.begin() + ptrdiff_t(end));
         stroke.right = stroke.left;

@@ -11,9 +11,13 @@ texture _MainTex white
 texture _DecalTex none               // 0.8 m wide, the axle in its middle
 colour _DecalColor #ffffff
 number _UseColorDecal 0
+number _Spin 0                       // 0..1: how fast it turns; fast spokes are seen through
 
 --- fragment
 void main() {
+    // A lattice that differs from place to place and from picture to picture: the eye makes an even veil of it.
+    float veil = fract(52.9829 * fract(dot(gl_FragCoord.xy + mod(_Eye.w * 613., 97.), vec2(.06711, .005837))));
+    if (veil < _Spin * .55) discard;
     vec3 n = normalize(normal + 1e-5), view = normalize(_Eye.xyz - place);
     if (!gl_FrontFacing) n = -n;
     vec3 way = normalize(cross(dFdx(local), dFdy(local)) + 1e-9);

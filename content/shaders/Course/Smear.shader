@@ -20,7 +20,7 @@ void main() {
     float far = length(d.xz), t = k > 1 ? eye / (eye + deep) : 1.;   // share of the way to its foot
     vec2 across = vec2(d.z, -d.x) / far;
     place.xz = _Eye.xz + d.xz * t + across * wide * t * (k == 1 || k == 2 ? 1. : -1.);
-    place.y = mix(here, ground, t) + .012;
+    place.y = mix(here, ground, t) + .012 + .4 * t * (1. - t) * min(far * .03, 1.);
     lamp = vec4(_Position.xz, deep, wide);
     c = _Colour.rgb * _Colour.rgb * exp2(-far * _Town.w) * smoothstep(.5, 4., far);
     vec4 p = _ToClip * vec4(place, 1.);

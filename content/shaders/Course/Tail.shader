@@ -23,5 +23,5 @@ void main() {
     float body = smoothstep(.44 + soft, .44 - soft, x) * smoothstep(.56 + soft, .48 - soft, y) * smoothstep(-1.3, -.6, spot.y);
     float line = (y - .28) / (soft * 1.5 + .08), lamps = smoothstep(.42 + soft, .4 - soft, x) * exp2(-line * line) * step(0., spot.y);
     float glow = exp2(-spot.y * spot.y * (spot.y < 0. ? 9. : 1.7) - x * x * 3.5) * smoothstep(1.1, .6, x);
-    result = vec4(vec3(1., .12, .1) * (lamps * (.05 + .13 * wet) + glow * .1), body * (.15 + .3 * wet));
+    result = vec4(vec3(1., .12, .1) * (lamps * (.02 + .07 * wet) + glow * .045), body * (.1 + .22 * wet));
 }

@@ -33,9 +33,9 @@ void CarManager::PlaceBody() {
 }
 
 CarManager::Axle CarManager::AxleOf(bool rear) const {
-    const float lift = (WheelManager->GetWheelSize(rear) * 0.5f + WheelManager->GetInchAndTensionCarHeightDifference(rear)) /
-                           object().worldScale().y +
-                       BodyManager->carHeight().GetHeight(rear ? CarHeightRear : CarHeightFront);
+    const float lift =
+        (WheelManager->GetWheelSize(rear) * 0.5f + WheelManager->GetInchAndTensionCarHeightDifference(rear)) / object().worldScale().y +
+        BodyManager->carHeight().GetHeight(rear ? CarHeightRear : CarHeightFront);
     return {object().ToLocal(WheelManager->GetWheelShaftPosition(rear)) + Vector3(0, lift, 0), lift};
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/car/Forward.h"
 #include "game/car/components/BasicPartProperty.h"
+#include "game/car/Forward.h"
 
 namespace game {
 

@@ -38,7 +38,9 @@ static void Put(const Ref<SceneObject>& target, Vector3 position, const Quaterni
 
 static void PutAt(const Ref<SceneObject>& target, const SceneObject& place) { Put(target, place.worldPosition(), place.worldRotation()); }
 
-Vector3 ExteriorSpaces::GetUnderHeightLocal() const { return object().ToLocal(_bodyManager->bodyKitPropety()->GetUnderHeightPosition(true)); }
+Vector3 ExteriorSpaces::GetUnderHeightLocal() const {
+    return object().ToLocal(_bodyManager->bodyKitPropety()->GetUnderHeightPosition(true));
+}
 
 void ExteriorSpaces::SetSpace(const Ref<ObjectSpace>& space, const Ref<SceneObject>& target) const {
     Put(target, space->GetBounds().centre + GetUnderHeightLocal(), space->object().worldRotation());
@@ -103,7 +105,8 @@ void ExteriorSpaces::SetExhaustPosition(const Ref<SceneObject>& target, const Re
 void ExteriorSpaces::fields(Fields& f) {
     Component::fields(f);
     f("_bodyManager", _bodyManager)("_wheelManager", _wheelManager)("_bodyKitSpace", _bodyKitSpace)("_hoodSpace", _hoodSpace);
-    f("_headLightSpace", _headLightSpace)("_tailLightSpace", _tailLightSpace)("_fWindowSpace", _fWindowSpace)("_rWindowSpace", _rWindowSpace);
+    f("_headLightSpace", _headLightSpace)("_tailLightSpace", _tailLightSpace)("_fWindowSpace", _fWindowSpace)("_rWindowSpace",
+                                                                                                              _rWindowSpace);
     f("_allWindowSpace", _allWindowSpace)("_rearHatchSpace", _rearHatchSpace)("_sideMirrorSpace", _sideMirrorSpace);
 }
 

@@ -5,12 +5,24 @@
 namespace game {
 
 enum class AttachMaterialType : int {
-    PureCarbon, PureBlack, PureMetal, PureMesh, PureMesh2, PureMesh3, PureMesh4, WindowRim, UnlitBlack, AfterFire, NitrousPurgeSmoke,
-    PureGlass, BlackResin, ExhaustMask
+    PureCarbon,
+    PureBlack,
+    PureMetal,
+    PureMesh,
+    PureMesh2,
+    PureMesh3,
+    PureMesh4,
+    WindowRim,
+    UnlitBlack,
+    AfterFire,
+    NitrousPurgeSmoke,
+    PureGlass,
+    BlackResin,
+    ExhaustMask
 };
 constexpr std::array<std::string_view, 14> EnumWords(AttachMaterialType) {
-    return {"carbon", "black", "metal", "mesh", "mesh2", "mesh3", "mesh4", "window-rim", "unlit-black", "after-fire",
-            "purge-smoke", "glass", "resin", "exhaust-mask"};
+    return {"carbon",     "black",       "metal",      "mesh",        "mesh2", "mesh3", "mesh4",
+            "window-rim", "unlit-black", "after-fire", "purge-smoke", "glass", "resin", "exhaust-mask"};
 }
 
 /// Gives surfaces of a part the materials that all cars share, when the car is built.

@@ -7,7 +7,9 @@ bool MeshOnMaterial::isNullOrIndexOutOfRange() const {
     return !_renderer || _materialIndex < 0 || size_t(_materialIndex) >= _renderer->slotCount();
 }
 
-Ref<Material> MeshOnMaterial::GetMaterial() const { return isNullOrIndexOutOfRange() ? nullptr : _renderer->material(size_t(_materialIndex)); }
+Ref<Material> MeshOnMaterial::GetMaterial() const {
+    return isNullOrIndexOutOfRange() ? nullptr : _renderer->material(size_t(_materialIndex));
+}
 
 Ref<Material> MeshOnMaterial::IfNonInstancedCloneMaterial() {
     if (isNullOrIndexOutOfRange()) return nullptr;

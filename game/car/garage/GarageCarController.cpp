@@ -31,8 +31,7 @@ void GarageCarController::SetCarManager(const Ref<CarManager>& carManager) {
     object().worldRotation(carManager->object().worldRotation());
     m_CarManager = carManager;
     carManager->AnimCarController = m_AnimatonCarController;
-    if (m_CarAudioSource && carManager->BodyManager)
-        m_CarAudioSource->object().worldPosition(carManager->BodyManager->GetEnginePosition());
+    if (m_CarAudioSource && carManager->BodyManager) m_CarAudioSource->object().worldPosition(carManager->BodyManager->GetEnginePosition());
     wheelManager = carManager->WheelManager;
     if (wheelManager) animator()->SetFloat("DriveSystemType", float(wheelManager->driveType));
     animator()->SetTrigger("OnGenerated");

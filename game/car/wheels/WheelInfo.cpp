@@ -37,9 +37,7 @@ void RimInfo::LoadMesh() {
 
 void RimInfo::SetDecalSize(float scale) { _renderer.SetMaterialTextureScale(MaterialConstValue::DecalTex, {1, scale}); }
 
-void RimInfo::fields(Fields& f) {
-    f("_renderer", _renderer)("_type", _type)("_maxRimDepth", _maxRimDepth)("_minRimDepth", _minRimDepth);
-}
+void RimInfo::fields(Fields& f) { f("_renderer", _renderer)("_type", _type)("_maxRimDepth", _maxRimDepth)("_minRimDepth", _minRimDepth); }
 
 // ------------------------------------------------------------------------------------------------------------ spokes
 
@@ -61,14 +59,17 @@ void SporkInfo::InitializeSpinMaterials() {
     if (!cachedSpinMaterials.empty()) return;
     for (const auto& material : _spinMaterials)
         if (material) cachedSpinMaterials.emplace_back(material);
-    if (!cachedSpinMaterials.empty()) cachedRimColorMode = cachedSpinMaterials.front().material()->Get<float>(MaterialConstValue::RimColorMode);
+    if (!cachedSpinMaterials.empty())
+        cachedRimColorMode = cachedSpinMaterials.front().material()->Get<float>(MaterialConstValue::RimColorMode);
 }
 
 void SporkInfo::SetMaterial(const Ref<Material>& source) {
     if (!source) return;
     InitializeSpinMaterials();
     for (const SpinMaterial& spin : cachedSpinMaterials) {
+        const float speed = float(&spin - cachedSpinMaterials.data()) / float(std::max<size_t>(cachedSpinMaterials.size() - 1, 1));
         spin.material()->CopyFrom(*source);
+        spin.material()->Set(MaterialConstValue::Spin, speed);
         spin.material()->Set(MaterialConstValue::SporkDepth, _sporkDepth);
         spin.material()->Set(MaterialConstValue::RimColorMode, cachedRimColorMode);
         spin.ApplyTextures();

@@ -23,7 +23,7 @@ void WheelManager::SetFrontUpdate(bool isFrontUpdate, bool isRearUpdate) {
     rearUpdate |= isRearUpdate;
 }
 
-void WheelManager::Change(float Stance::*value, float front, float rear) {
+void WheelManager::Change(float Stance::* value, float front, float rear) {
     SetFrontUpdate(m_Front.*value != front, m_Rear.*value != rear);
     m_Front.*value = front;
     m_Rear.*value = rear;
@@ -76,7 +76,8 @@ void WheelManager::ApplyStance(const Ref<WheelController>& wheel, const Stance& 
 void WheelManager::SetOffsetIndividual(WheelController& wheel, const Stance& stance, Side side) {
     SceneObject& controller = wheel.object();
     const auto root = wheel.WheelRootTransform();
-    if (controller.scale() != Vector3(1) && root.get() != &controller) {      // the tyre keeps the scale, so that places can be told in the car's units
+    if (controller.scale() != Vector3(1) &&
+        root.get() != &controller) {      // the tyre keeps the scale, so that places can be told in the car's units
         root->scale(controller.scale());
         controller.scale(Vector3(1));
     }

@@ -58,7 +58,7 @@ private:
     enum class Side : int { Left = 1, Right = -1 };
 
     void Begin();
-    void Change(float Stance::*value, float front, float rear);
+    void Change(float Stance::* value, float front, float rear);
     void ApplyStance(const Ref<WheelController>& wheel, const Stance& stance, Side side);
     void SetOffsetIndividual(WheelController& wheel, const Stance& stance, Side side);
     const Ref<WheelController>& LeftWheel(bool rear) const { return rear ? RL : FL; }

@@ -22,18 +22,13 @@ FrameTask RaceGoalCutscene::CutsceneInitialize() {
     if (_engineAudio) _engineAudio->clip = engineAudioClip;
     PlaceStaging(_cutsceneRoot, cutsceneRootPosition, cutsceneRootDirection, repositonedRotationOffset);
     if (disableCamera) disableCamera->object().SetActive(false);
-    if (playerCar) {
-        playerCar->object().SetParent(_playerCarInstanceRoot, Keep::Local);
-        playerCar->object().ResetPose();
-        playerCar->AnimCarController = _animationCarController;
-        if (_carEffectReposition) _carEffectReposition->SetPosition(playerCar);
-        if (_carEffectController) {
-            _carEffectController->carManager(playerCar);
-            if (const auto& wheels = playerCar->WheelManager)
-                _carEffectController->SetTireMarkSize(wheels->GetWheelWidth(false), wheels->GetWheelWidth(true));
-            _carEffectController->SetSkidSmokeColor(playerCar->tireSmokeColor);
-        }
-    }
+    m_Car.animationCarController = _animationCarController;
+    m_Car.carEffectReposition = _carEffectReposition;
+    m_Car.carEffectController = _carEffectController;
+    m_Car.root = _playerCarInstanceRoot;
+    m_Car.Apply(playerCar);
+    if (const auto wheels = playerCar ? playerCar->WheelManager : nullptr; wheels && _carEffectController)
+        _carEffectController->SetTireMarkSize(wheels->GetWheelWidth(false), wheels->GetWheelWidth(true));
     if (_blurControllerBlursHaveCamera) m_BlurControllerBlurs = _blurControllerBlursHaveCamera->object().GetAll<GaussianBlur>();
     if (winLoseCanvas) m_ResultCamera = winLoseCanvas->camera();
     if (m_ResultCamera && _renderTextureCamera) {
@@ -44,6 +39,12 @@ FrameTask RaceGoalCutscene::CutsceneInitialize() {
 }
 
 Ref<SceneObject> RaceGoalCutscene::playerCarPlace() const { return _playerCarInstanceRoot ? _playerCarInstanceRoot->parent() : nullptr; }
+
+/// In a race it stays until the scene is left. Elsewhere all is as it was before.
+void RaceGoalCutscene::CutsceneEnd() {
+    m_Car.Revert(playerCar);
+    if (disableCamera) disableCamera->object().SetActive(true);
+}
 
 /// All menus share that camera.
 void RaceGoalCutscene::OnDestroyed() {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/presentation/cutscenes/CutsceneControllerBase.h"
+#include "game/presentation/cutscenes/RaceStartCutscene.h"
 
 namespace game {
 
@@ -20,6 +20,7 @@ public:
     CutsceneControllerSetting GetCutsceneSetting() const override;
     FrameTask CutsceneInitialize() override;
     FrameTask CutsceneMain() override;
+    void CutsceneEnd() override;
     void OnLateUpdate() override;
     void OnDestroyed() override;
 
@@ -46,6 +47,7 @@ private:
     Ref<SoundSource> _engineAudio;
     float _maxBlurLevel = 16;
     float _blurController = 0;                                // 0..1
+    RaceStartCutscene::CarLocal m_Car;
     std::vector<Ref<GaussianBlur>> m_BlurControllerBlurs;
     bool m_IsFinishedRendering = false;
     Ref<Camera> m_ResultCamera;                               // and where it stood before

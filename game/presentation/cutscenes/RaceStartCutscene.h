@@ -12,28 +12,6 @@ namespace game {
 /// they were, once.
 class RaceStartCutscene : public AutoCloseCutsceneControllerBase {
 public:
-    static constexpr int order = 5000;                        // after all that sets the volumes
-
-    // --- filled by the race
-    Ref<CarManager> playerCar, rivalCar;
-    Vector3 cutsceneRootPosition{0}, cutsceneRootDirection{0, 0, 1};
-    Ref<SoundClip> playerEngineAudioClip, rivalEngineAudioClip;
-    std::function<void()> screenFixedAction;
-
-    CutsceneControllerSetting GetCutsceneSetting() const override { return {.tapToNextButtonEnabled = false}; }
-    FrameTask CutsceneInitialize() override;
-    FrameTask CutsceneMain() override;
-    void CutsceneEnd() override;
-    void OnLateUpdate() override;
-    void OnDestroyed() override { m_Look.Restore(); }
-
-    // --- called by the clip
-    void SetActiveCanvasObject(float textureQuality);
-    void EndRenderingImageEffect();
-    void operations(Operations& o) override;
-    void fields(Fields& f) override;
-
-private:
     /// A race car's stay in the cutscene.
     struct CarLocal {
         Ref<AnimationCarController> animationCarController;
@@ -56,6 +34,28 @@ private:
         Ref<SceneObject> m_Parent;
     };
 
+    static constexpr int order = 5000;                        // after all that sets the volumes
+
+    // --- filled by the race
+    Ref<CarManager> playerCar, rivalCar;
+    Vector3 cutsceneRootPosition{0}, cutsceneRootDirection{0, 0, 1};
+    Ref<SoundClip> playerEngineAudioClip, rivalEngineAudioClip;
+    std::function<void()> screenFixedAction;
+
+    CutsceneControllerSetting GetCutsceneSetting() const override { return {.tapToNextButtonEnabled = false}; }
+    FrameTask CutsceneInitialize() override;
+    FrameTask CutsceneMain() override;
+    void CutsceneEnd() override;
+    void OnLateUpdate() override;
+    void OnDestroyed() override { m_Look.Restore(); }
+
+    // --- called by the clip
+    void SetActiveCanvasObject(float textureQuality);
+    void EndRenderingImageEffect();
+    void operations(Operations& o) override;
+    void fields(Fields& f) override;
+
+private:
     std::vector<Ref<SceneObject>> _cutsceneRoot;
     Ref<Animator> _animator;
     Vector3 repositonedRotationOffset{0, 180, 0};             // degrees

@@ -1,4 +1,5 @@
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
+#include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/interface/canvas/Image.h"
 #include "engine/interface/controls/EventSystem.h"
@@ -43,7 +44,9 @@ void MenuGUI_LoadingScreen::OnFaded() {
 }
 
 void MenuGUI_LoadingScreen::OnLateUpdate() {
-    if (raycaster && canvasGroup) raycaster->enabled(canvasGroup->alpha > 0);
+    const bool isSeen = canvasGroup && canvasGroup->alpha > 0;
+    if (raycaster && canvasGroup) raycaster->enabled(isSeen);
+    if (const auto canvas = Get<Canvas>(); canvas && canvasGroup) canvas->enabled(isSeen);          // its lights run on
 }
 
 // --- something to read ----------------------------------------------------------------------------------------------

@@ -71,7 +71,8 @@ TEST_F(GarageCarTests, StartsSettlesAndFallsSilent) {
 TEST_F(GarageCarTests, BurnsTheTyresItDrives) {
     const auto smokes = FindAll<BurnoutSmoke>();
     ASSERT_EQ(smokes.size(), 4);
-    for (const auto& [type, front, rear] : {std::tuple(DriveSystemType::RWD, false, true), {DriveSystemType::FWD, true, false}, {DriveSystemType::AWD, true, true}}) {
+    for (const auto& [type, front, rear] :
+         {std::tuple(DriveSystemType::RWD, false, true), {DriveSystemType::FWD, true, false}, {DriveSystemType::AWD, true, true}}) {
         car->WheelManager->driveType = type;
         Begin();
         world.player.Wait(3);
@@ -116,7 +117,8 @@ TEST_F(GarageCarTests, SeatsItsBodyAboveTheGround) {
     car->SetCarHeight(2, 2);
     world.player.Frames(1);
     const auto lowest = [&] {
-        return std::min({kit->GetUnderHeightPosition(false).y, kit->GetEdgeUnderHeightPosition(false).y, kit->GetEdgeUnderHeightPosition(true).y});
+        return std::min(
+            {kit->GetUnderHeightPosition(false).y, kit->GetEdgeUnderHeightPosition(false).y, kit->GetEdgeUnderHeightPosition(true).y});
     };
     const float normal = body.position().y, bump = lowest() + 0.1f;
     car->worldYPosition(bump);

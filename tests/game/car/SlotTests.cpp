@@ -21,7 +21,8 @@ template <class R, class T> void SetField(R& record, std::string_view name, cons
 
 TEST(ExteriorValueTests, SayWhatTheCarKeeps) {
     using namespace ExteriorUtility;
-    for (const auto& [id, isDefault, isNone] : {std::tuple("", true, true), {"_Default", true, false}, {"_None", false, true}, {"_default", false, false}}) {
+    for (const auto& [id, isDefault, isNone] :
+         {std::tuple("", true, true), {"_Default", true, false}, {"_None", false, true}, {"_default", false, false}}) {
         EXPECT_EQ(IsDefault(std::string_view(id)), isDefault) << id;
         EXPECT_EQ(IsNone(id), isNone) << id;
     }
@@ -38,7 +39,8 @@ protected:
         drawer->materials({paint, chrome});
     }
     GameWorld world;
-    Ref<Material> paint = Copy(PackagedResources().Get<Material>("materials/Paint")), chrome = Copy(PackagedResources().Get<Material>("materials/Chrome"));
+    Ref<Material> paint = Copy(PackagedResources().Get<Material>("materials/Paint")),
+                  chrome = Copy(PackagedResources().Get<Material>("materials/Chrome"));
     Ref<MeshDrawer> drawer;
 };
 

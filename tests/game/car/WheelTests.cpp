@@ -61,11 +61,13 @@ TEST_F(WheelTests, StandWhereTheStancePutsThem) {
 }
 
 TEST_F(WheelTests, LowerTheBodyByStretchedTyres) {
-    for (const auto& [inch, tension, part] : {std::tuple(0.f, 1.f, 1.f), {0.4f, 0.5f, 0.5f}, {0.8f, 0.9f, 0.2f}, {1.f, 1.f, 0.f}, {0.f, 0.f, 0.f}}) {
+    for (const auto& [inch, tension, part] :
+         {std::tuple(0.f, 1.f, 1.f), {0.4f, 0.5f, 0.5f}, {0.8f, 0.9f, 0.2f}, {1.f, 1.f, 0.f}, {0.f, 0.f, 0.f}}) {
         manager->SetInch(inch, 1);
         manager->SetTireTension(tension, 0);
         manager->ForceUpdate();
-        EXPECT_NEAR(manager->GetInchAndTensionCarHeightDifference(false), -0.3f * TirePropety::TireRadius * part, 1e-5f) << inch << " " << tension;
+        EXPECT_NEAR(manager->GetInchAndTensionCarHeightDifference(false), -0.3f * TirePropety::TireRadius * part, 1e-5f)
+            << inch << " " << tension;
     }
 }
 
@@ -105,8 +107,10 @@ TEST_F(WheelTests, TyresTakeEverySize) {
     const auto tyre = manager->FL->tirePropety();
     const auto rubber = tyre->GetBelow<SkinnedDrawer>();
     ASSERT_TRUE(rubber);
-    for (const auto& [inch, fuller, flatter, hole] :
-         {std::tuple(0.5f, 0.f, 0.f, 1.242049f), {1.f, 100.f, 0.f, 1.520877f}, {0.f, 0.f, 100.f, 0.801447f}, {0.75f, 50.f, 0.f, 1.381463f}}) {
+    for (const auto& [inch, fuller, flatter, hole] : {std::tuple(0.5f, 0.f, 0.f, 1.242049f),
+                                                      {1.f, 100.f, 0.f, 1.520877f},
+                                                      {0.f, 0.f, 100.f, 0.801447f},
+                                                      {0.75f, 50.f, 0.f, 1.381463f}}) {
         tyre->SetInch(inch);
         EXPECT_NEAR(rubber->weight(0), fuller, 0.01f) << inch;
         EXPECT_NEAR(rubber->weight(2), flatter, 0.01f) << inch;

@@ -1,4 +1,5 @@
 #include "tests/game/ui/MenuTest.h"
+#include "game/flow/ExternalInterrupt.h"
 #include "game/ui/dialogs/DialogPreset.h"
 
 void Page::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
@@ -25,4 +26,6 @@ void Page::FailIfAsked() const {
     if (isFailing) throw std::runtime_error("a screen fails");
 }
 
-MenuTest::MenuTest() : MenuWorld({.addClasses = [] { NamedClasses().Add<Page>(); }, .ownContent = "tests/game/ui/content"}) {}
+MenuTest::MenuTest() : MenuWorld({.addClasses = [] { NamedClasses().Add<Page>(); }, .ownContent = "tests/game/ui/content"}) {
+    Destroy(Find<ExternalInterrupt>());                       // screens that fail are told here, not to the player
+}

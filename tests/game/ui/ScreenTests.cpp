@@ -77,7 +77,8 @@ TEST_F(MenuTest, TheWayBackEndsAtTheFirstScreen) {
 TEST_F(MenuTest, AScreenThatDoesNotExistCostsNothing) {
     MuteLog(true);
     OpenMenu();
-    Open("Page_Nowhere");
+    root().LoadScreenContent("Page_Nowhere");
+    Settle();
     MuteLog(false);
     EXPECT_EQ(ActiveScreens(), Keys{"Menu_Home"});
     EXPECT_EQ(root().screenHistory(), Keys{"Menu_Home"});

@@ -1,5 +1,6 @@
 #include "engine/animation/Animator.h"
 #include "engine/interface/text/Label.h"
+#include "game/flow/ExternalInterrupt.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "tests/game/ui/dialogs/DialogTest.h"
 
@@ -79,6 +80,7 @@ static FrameTask FailingRequest(int& steps) {
 }
 
 TEST_F(DialogTest, TheCommunicationDialogGoesWithItsTask) {
+    Destroy(Find<ExternalInterrupt>());                       // which would tell the player of the failure
     int steps = 0, told = 0;
     Start(DialogPreset::ShowCommunicationDialog({}, [&] { ++told; }));
     player.Frames(2);

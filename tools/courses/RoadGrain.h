@@ -1,0 +1,9 @@
+#pragma once
+#include <string>
+
+namespace courses {
+
+/// A picture of what all roads share: grain (red) and puddles (green). It repeats.
+std::string MakeRoadGrain();
+
+}
