@@ -29,12 +29,12 @@ RacePlay& RacePlay::Enter(const std::string& stage, Difficulty difficulty) {
     current.helperAgent = std::make_shared<AgentState>("AGE_00000004");
     current.raceParameters->SetParams(*row, difficulty);
     ScreenTransition::LoadScene("Race_StageLoader");
-    m_Game.player.WaitFor<RaceStartCutscene>(60);
+    m_Player.WaitFor<RaceStartCutscene>(60);
     return *this;
 }
 
 RacePlay& RacePlay::SkipCutscene() {
-    m_Game.player.Tap("CutsceneOverrayCanvas/Skip").WaitFor([] { return car().accelManager()->isCountDown(); }, 10, "the countdown");
+    m_Player.Tap("CutsceneOverrayCanvas/Skip").WaitFor([] { return car().accelManager()->isCountDown(); }, 10, "the countdown");
     return *this;
 }
 
@@ -53,11 +53,11 @@ void RacePlay::Swipe() {
     if (asked == RequiredActionType::SwipeDown) way.y = -30;
     if (asked == RequiredActionType::SwipeUp) way.y = 30;
     thumb(false);
-    m_Game.player.Frames(1);
+    m_Player.Frames(1);
     thumb(true);
     for (int i = 1; i <= 3; ++i) {
         Input().Move(0, m_Place + way * float(i));
-        m_Game.player.Frames(1);
+        m_Player.Frames(1);
     }
     Input().Move(0, m_Place);
 }
@@ -65,7 +65,7 @@ void RacePlay::Swipe() {
 void RacePlay::Pause() {
     const bool wasDown = m_IsDown;
     thumb(false);
-    m_Game.player.Frames(1).Tap("MainCanvas/Pause").Wait(1).Tap("Race_Pause_Menu/Return").WaitFor([] { return Time().scale() > 0; });
+    m_Player.Frames(1).Tap("MainCanvas/Pause").Wait(1).Tap("Race_Pause_Menu/Return").WaitFor([] { return Time().scale() > 0; });
     thumb(wasDown);
 }
 
@@ -73,7 +73,7 @@ void RacePlay::Until(const std::function<bool()>& condition, const std::function
     for (int frame = 0; !condition(); ++frame) {
         if (frame > 30 * 300) throw PilotLost("five minutes without " + what);
         play();
-        m_Game.player.Frames(1);
+        m_Player.Frames(1);
     }
 }
 
@@ -90,10 +90,10 @@ void RacePlay::DriveToGoal(const std::function<void()>& eachFrame) {
 }
 
 void RacePlay::LeaveResult() {
-    m_Game.player.WaitFor([this] { return bool(m_Game.player.Find("ClearResult_Basic/Close")); }, 30, "the result");
+    m_Player.WaitFor([this] { return bool(m_Player.Find("ClearResult_Basic/Close")); }, 30, "the result");
     Until([] { return bool(Find<MenuGUIRoot>()); }, [this] {
         for (const char* button : {"ClearResult_Basic/Skip", "ClearResult_Basic/Close", "Dialog_GetReward/Close", "Dialog_LevelUp/Close"})
-            if (m_Game.player.Find(button) && m_Game.player.CanTap(button)) m_Game.player.Tap(button);
+            if (m_Player.Find(button) && m_Player.CanTap(button)) m_Player.Tap(button);
     }, "the menu");
-    m_Game.Settle();
+    m_Player.WaitFor([] { return !ScreenTransition::isChanging(); }, 60, "touches");
 }

@@ -1,12 +1,15 @@
 #pragma once
+#include "engine/run/Pilot.h"
+#include "game/foundation/Game.h"
 #include "game/gamedata/Assortement.h"
 #include "game/race/Forward.h"
-#include "tests/play/GameRun.h"
+
+using namespace game;
 
 /// Plays races by touch, with one thumb.
 class RacePlay {
 public:
-    explicit RacePlay(GameRun& game) : m_Game(game) {}
+    explicit RacePlay(Pilot& player) : m_Player(player) {}
 
     /// Chooses a stage as its screen does, and waits for the start cutscene.
     RacePlay& Enter(const std::string& stage, Difficulty difficulty = Difficulty::Easy);
@@ -30,7 +33,7 @@ public:
 
 private:
     Vector2 m_Place{300, 200};                                // pixels
-    GameRun& m_Game;
+    Pilot& m_Player;
     bool m_IsDown = false;
     int m_Rest = 0;                                           // frames until the next swipe
 };

@@ -1,6 +1,7 @@
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/driver/LevelGameManager.h"
+#include "tests/play/GameRun.h"
 #include "tests/play/RacePlay.h"
 #include <gtest/gtest.h>
 
@@ -11,7 +12,7 @@ TEST(RacePlayTest, AWonRaceWithPausesAtTheWorstMoments) {
     GameRun game(GameRun::DeviceWithContent());
     game.ReachMenu();
     const int cash = Save().playerState.Cash();
-    RacePlay play(game);
+    RacePlay play(game.player);
     play.Enter(stage).SkipCutscene();
 
     const auto pauseOnce = [&play, done = false](bool isNow) mutable {
@@ -39,7 +40,7 @@ TEST(RacePlayTest, AWonRaceWithPausesAtTheWorstMoments) {
 TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
     GameRun game(GameRun::DeviceWithContent());
     game.ReachMenu();
-    RacePlay play(game);
+    RacePlay play(game.player);
     play.Enter(stage).SkipCutscene();
     play.Until([] { return RacePlay::race().IsFinised(); }, [&] { play.thumb(RacePlay::car().GetCarSpeedKMH() < 90); }, "a goal");
     play.thumb(false);

@@ -124,7 +124,7 @@ static PieceTemplate BodyKitOf(const BothQualities& car) {
     std::string more = engine::Format(R"(<BoxShape centre="{0}" size="{1}" isTrigger="true"/>)", Vector(middle), Vector(size));
     for (std::string end : {"Front", "Rear"}) {
         more += engine::Format(R"(<object name="Plate{0}"> <object name="{0}Plate"> <MeshDrawer materials="materials/Plate"/> </object> </object>)", end);
-        more += engine::Format(R"(<object name="Emblem{0}"> <object name="{0}Sign" rotation="0 180 0" position="0 0 0.002" scale="0.04 0.04 0.04"> <SpriteDrawer castsShadow="false"/> </object> </object>)", end);
+        more += engine::Format(R"(<object name="Emblem{0}"> <object name="{0}Sign" rotation="0 180 0" position="0 0 0.002" scale="0.00016 0.00016 0.00016"> <SpriteDrawer castsShadow="false"/> </object> </object>)", end);
     }
     if (hasExhausts) {
         more += R"(<object name="ExhaustTipL"/> <object name="ExhaustTipR" scale="-1 1 1"/>)";   // what stands to the left of the one stands to the right of the other

@@ -32,7 +32,7 @@ std::vector<std::unique_ptr<Step>> AllSteps() {
     for (const char* folder : {"templates", "scenes", "machines", "clips", "records"}) {
         steps.push_back(std::make_unique<CopyStep>(folder, ".xml", CheckTemplate));
     }
-    for (const char* folder : {"shaders", "words", "licences", "notices", "pages", "settings.json"}) {
+    for (const char* folder : {"shaders", "Stages", "words", "licences", "notices", "pages", "settings.json"}) {
         steps.push_back(std::make_unique<CopyStep>(folder));
     }
     return steps;

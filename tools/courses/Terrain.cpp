@@ -48,7 +48,8 @@ std::vector<Terrain::Heights> Terrain::SmoothHeights(const Route& route, int sid
     for (float d = -Scenery::before; d <= route.Length() + step; d += step) {
         const Stretch& stretch = route.StretchAt(d);
         const Side& beside = side < 0 ? stretch.left : stretch.right;
-        heights.push_back({beside.wall, beside.rock, beside.slope});
+        constexpr float shore = -34;                          // the land falls off towards bridges
+        heights.push_back({beside.wall, beside.rock, stretch.cover == Cover::Bridge ? shore : beside.slope});
     }
     const auto blur = [&](float Heights::* height, int reach) {           // the mean of the rows around each
         std::vector<Heights> blurred = heights;

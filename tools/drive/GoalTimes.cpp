@@ -25,9 +25,10 @@ constexpr std::array<Area, 5> areas{{
     {{{1500, 1900}, {2300, 3000}, {3600, 4400}, {5400, 6200}}},
     {{{1900, 2400}, {3000, 3900}, {4400, 5300}, {6200, 7200}}},
 }};
-/// Whoever is somewhere on the road finds a difficulty that fits.
-constexpr Area anyTime{{{600, 900}, {1300, 1800}, {2400, 3200}, {4200, 5400}}};
-constexpr Area tutorial{{{350, 350}, {900, 900}, {1700, 1700}, {3000, 3000}}};
+using Steps = std::array<std::array<float, 4>, 3>;            // of the three stages of a group
+constexpr Steps matches{{{400, 700, 1000, 1400}, {1100, 1800, 2700, 3400}, {2600, 4000, 5200, 6400}}};
+constexpr Steps events{{{350, 600, 900, 1300}, {950, 1600, 2200, 2900}, {2300, 3600, 5000, 6250}}};
+constexpr std::array<float, 4> everyDay{500, 1050, 2050, 3600};
 
 } // namespace
 
@@ -36,14 +37,12 @@ std::array<float, 4> StrengthsFor(const StageMaster& stage) {
     int group = 1, number = 1;
     ParseNumber(parts[2], group);
     ParseNumber(parts[3], number);
-    const Area* area = &anyTime;
-    float place = float(number - 1) / 4;                      // an area has five courses
-    if (parts[1] == "B") area = &areas.at(size_t(group - 1));
-    else if (parts[1] == "T") area = &tutorial;
-    else if (parts[1] == "D") place = float(group - 1) / 6;   // one for each day of the week
-    else place = float(number - 1) / 2;
+    if (parts[1] == "A") return matches.at(size_t(number - 1));
+    if (parts[1] == "U") return events.at(size_t(number - 1));
+    if (parts[1] == "D") return everyDay;
+    const Area& area = areas.at(size_t(group - 1));
     std::array<float, 4> strengths;
-    for (size_t i = 0; i < strengths.size(); ++i) strengths[i] = std::lerp((*area)[i].first, (*area)[i].last, place);
+    for (size_t i = 0; i < strengths.size(); ++i) strengths[i] = std::lerp(area[i].first, area[i].last, float(number - 1) / 4);
     return strengths;
 }
 
@@ -85,6 +84,19 @@ static std::array<int, 3> PaceLike(const Mean& drive, float zeroTo100, float rac
 }
 
 static float ToHalves(float seconds) { return std::ceil(seconds * 2) / 2; }
+
+void SetClearPoints(Engine& engine, StageMaster& stage, const Course& course) {
+    constexpr float shareOfOrdinary = 0.8f;                   // in the middle of the borders of the grades
+    constexpr int moreEachCurve = 3;
+    const float strength = StrengthsFor(stage)[0];
+    const Mean usual =
+        DriveOften(engine, {.stage = stage.id(), .course = course, .strength = {strength, strength, strength, strength}}, AllSkills()[1]);
+    const int curves = int(stage.speedDownCurve().size());
+    const int first = int(usual.points / shareOfOrdinary) - moreEachCurve * (curves - 1) / 2;
+    std::vector<int> points{first};                           // never read: the first curve takes the second entry
+    for (int curve = 0; curve < curves; ++curve) points.push_back(first + moreEachCurve * curve);
+    stage.clearPoint(std::move(points));
+}
 
 StageTimes MeasureStage(Engine& engine, const StageMaster& stage, Difficulty difficulty, const Course& course) {
     const float strength = StrengthsFor(stage)[size_t(difficulty)];

@@ -15,6 +15,8 @@ struct StageTimes {
     float bronze, silver, gold;                               // goal times
     std::array<int, 3> pace;                                  // of a rival who drives like the ordinary player, in percent
 };
+/// Gives the stage clear points with which an ordinary player gets a small boost out of most curves, and an excellent one the largest.
+void SetClearPoints(Engine& engine, StageMaster& stage, const Course& course);
 StageTimes MeasureStage(Engine& engine, const StageMaster& stage, Difficulty difficulty, const Course& course);
 
 /// The road of a course as its author wrote it.

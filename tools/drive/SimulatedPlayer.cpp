@@ -7,13 +7,13 @@ namespace drive {
 
 const std::vector<Skill>& AllSkills() {
     static const std::vector<Skill> skills{
-        {.name = "clumsy", .reaction = 0.95f, .spread = 0.3f, .wrong = 0.2f, .letsGoAt = 101, .pressesAt = 101, .start = -1},
-        {.name = "ordinary", .reaction = 0.68f, .spread = 0.18f, .wrong = 0.06f, .letsGoAt = 92, .pressesAt = 65, .start = 0.5f},
+        {.name = "clumsy", .reaction = 0.85f, .spread = 0.25f, .wrong = 0.15f, .letsGoAt = 97, .pressesAt = 35, .start = -1},
+        {.name = "ordinary", .reaction = 0.52f, .spread = 0.12f, .wrong = 0.05f, .letsGoAt = 92, .pressesAt = 70, .start = 0.5f},
         {.name = "excellent",
-         .reaction = 0.46f,
-         .spread = 0.08f,
+         .reaction = 0.38f,
+         .spread = 0.06f,
          .wrong = 0.01f,
-         .letsGoAt = 98,
+         .letsGoAt = 97,
          .pressesAt = 88,
          .savesHeat = true,
          .start = 0.94f},
@@ -33,9 +33,9 @@ bool SimulatedPlayer::WantsPedal() const {
         const float width = float(pedal.sweetSpotHigh - pedal.sweetSpotLow);
         return m_Skill.start >= 0 && pedal.engineRPM() < float(pedal.sweetSpotLow) + m_Skill.start * width;
     }
-    if (car.intoCurve || car.isRewardBoost() || car.isNonHeated) return true;
+    if (car.intoCurve || car.isNonHeated) return true;
     if (car.temperature >= (pedal.isOnPress() ? m_Skill.letsGoAt : m_Skill.pressesAt)) return false;
-    return !m_Skill.savesHeat || car.carSpeed() < car.MaxCarSpeed() * (pedal.isOnPress() ? 0.995f : 0.97f);
+    return car.isRewardBoost() || !m_Skill.savesHeat || car.carSpeed() < car.MaxCarSpeed() * (pedal.isOnPress() ? 0.995f : 0.97f);
 }
 
 void SimulatedPlayer::Swipe() {

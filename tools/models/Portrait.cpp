@@ -47,7 +47,7 @@ static void Frame(Shot& shot, const std::vector<glm::vec3>& positions) {
     shot.width = 1.04f * std::max(high.x - low.x, high.y - low.y);
 }
 
-/// Of a pair of lamps only the left one, or they would be two specks at the picture's edges.
+/// Of lamps only the left ones, or they would be two specks at the picture's edges.
 static void KeepLeft(Surface& surface) {
     std::vector<uint32_t> kept;
     for (size_t i = 0; i + 2 < surface.indices.size(); i += 3)
@@ -60,10 +60,7 @@ static Model ExhibitOf(const CarDescription& part) {
     Model model = BuildCar(part, Quality::Show);
     if (part.changed == Piece::Body) return model;
     std::erase_if(model.nodes, [&](const Node& node) { return node.name != Name(part.changed); });
-    bool isPair = true;
-    for (const Surface& surface : model.nodes.front().surfaces)
-        for (glm::vec3 position : surface.positions) isPair &= std::abs(position.x) > 0.1f;
-    if (isPair)
+    if (part.changed == Piece::HeadLights || part.changed == Piece::TailLights)
         for (Surface& surface : model.nodes.front().surfaces) KeepLeft(surface);
     return model;
 }

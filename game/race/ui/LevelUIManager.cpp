@@ -25,8 +25,7 @@ namespace game {
 
 void LevelUIManager::OnCreated() {
     SingletonGameUIBehaviour::OnCreated();
-    for (const auto& canvas : {mainCanvas, winLoseResultCanvas})
-        if (canvas) canvas->camera(MenuGUIUtility::FindOrCreateUICamera());
+    if (mainCanvas) mainCanvas->camera(MenuGUIUtility::FindOrCreateUICamera());
 }
 
 IRaceHUD& LevelUIManager::hudView() { return HUD ? *HUD : IRaceUI::hudView(); }

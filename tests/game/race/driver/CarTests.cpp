@@ -3,7 +3,8 @@
 
 /// Revolutions are read between the low end of the sweet spot (6000) and its high end (8000).
 TEST(StartTest, RevolutionsAtGoDecideWhatTheStartIsWorth) {
-    for (const auto& [revolutions, bonus] : {std::pair{1500.f, 0.f}, {6000.f, 0.f}, {7749.f, 0.5f}, {7750.f, 0.7f}, {8000.f, 0.7f}, {8001.f, -0.1f}}) {
+    for (const auto& [revolutions, bonus] :
+         {std::pair{1500.f, 0.f}, {6000.f, 0.f}, {7749.f, 0.5f}, {7750.f, 0.7f}, {8000.f, 0.7f}, {8001.f, -0.1f}}) {
         const TestRace race;
         AcceleratorManager& pedal = *race.player().accelManager();
         pedal.sweetSpotLow = 6000;
@@ -126,7 +127,7 @@ TEST(RivalCarTest, ItArrivesOnTimeWhateverItsPace) {
             race.PassCountDown();
             float fastest = 0;
             while (race.time() < 39.8f) {
-                TestEngine().Frame(frame);
+                race.Frames(1, frame);
                 fastest = std::max(fastest, rival.GetCarSpeedKMH());
             }
             EXPECT_NEAR(rival.lengthPassed, 696, 10) << pattern;

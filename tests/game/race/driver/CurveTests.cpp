@@ -1,3 +1,4 @@
+#include "engine/values/Numbers.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/StageMasters.h"
 #include "game/race/driver/FlickGameManager.h"
@@ -26,14 +27,18 @@ TEST(CurveGameTest, EachSwipeIsJudgedByDirectionAndTime) {
     const float perfect = rules->perfectTime()[0], great = rules->greatTime()[0], good = rules->goodTime()[0];
     EnterCurve(race);
     LevelGameManager& driver = race.driver();
+    const int miss = Round(rules->missPercentage() * float(MasterDataManager::stages()["STG_B_00000001_01"]->clearPoint()[1]));
     int points = 0;
     struct Case {
-        double after;
+        float after;                                          // in the middle of what a grade allows
         bool isRight;
         int worth;
     };
-    for (const auto& [after, isRight, worth] : {Case{perfect - 0.01, true, 15}, {great - 0.01, true, 10}, {good - 0.01, true, 5}, {good + 0.01, true, -4},
-                                                {0, false, -4}}) {
+    for (const auto& [after, isRight, worth] : {Case{perfect / 2, true, 15},
+                                                {(perfect + great) / 2, true, 10},
+                                                {(great + good) / 2, true, 5},
+                                                {good + 0.1f, true, miss},
+                                                {0, false, miss}}) {
         Answer(race, after, isRight);
         EXPECT_EQ(driver.flickGame()->points(), points += worth) << after;
         Answer(race, 0);                                      // nothing is asked for: a miss without a price
@@ -98,10 +103,17 @@ TEST(JudgementTest, RanksOfARace) {
         int perfect, great, good, miss;
         FlickRank rank;
     };
-    for (const auto& [perfect, great, good, miss, rank] :
-         {Case{10, 0, 0, 0, FlickRank::S}, {6, 4, 0, 0, FlickRank::S}, {5, 5, 0, 0, FlickRank::A}, {9, 0, 0, 1, FlickRank::A}, {0, 5, 4, 1, FlickRank::A},
-          {1, 0, 7, 2, FlickRank::B}, {0, 0, 8, 2, FlickRank::C}, {0, 0, 7, 3, FlickRank::C}, {3, 0, 3, 4, FlickRank::D}, {5, 0, 0, 5, FlickRank::E},
-          {0, 0, 0, 0, FlickRank::E}}) {
+    for (const auto& [perfect, great, good, miss, rank] : {Case{10, 0, 0, 0, FlickRank::S},
+                                                           {6, 4, 0, 0, FlickRank::S},
+                                                           {5, 5, 0, 0, FlickRank::A},
+                                                           {9, 0, 0, 1, FlickRank::A},
+                                                           {0, 5, 4, 1, FlickRank::A},
+                                                           {1, 0, 7, 2, FlickRank::B},
+                                                           {0, 0, 8, 2, FlickRank::C},
+                                                           {0, 0, 7, 3, FlickRank::C},
+                                                           {3, 0, 3, 4, FlickRank::D},
+                                                           {5, 0, 0, 5, FlickRank::E},
+                                                           {0, 0, 0, 0, FlickRank::E}}) {
         JudgementCounters counters;
         counters.SetPerfect(perfect);
         counters.SetGreat(great);

@@ -1,5 +1,5 @@
-#include "engine/interface/canvas/Image.h"
 #include "engine/data/TemplateReader.h"
+#include "engine/interface/canvas/Image.h"
 #include "game/foundation/Classes.h"
 #include "game/race/cars/RPMMeterLooks.h"
 #include "game/race/driver/Classes.h"
@@ -7,15 +7,18 @@
 #include "tests/game/race/driver/TestRace.h"
 #include <gtest/gtest.h>
 
-/// The meter of a template, in a scene.
-static Ref<RPMMeter> Meter(const std::string& text) {
-    TestEngine().Restart();
-    AddRaceDriverClasses();
-    AddWidgetClasses();
-    return Instantiate(TemplateReader().Read({text, "meter"}))->GetBelow<RPMMeter>();
-}
+struct MeterTest : testing::Test, OwnEngine {
+    MeterTest() {
+        AddRaceDriverClasses();
+        AddWidgetClasses();
+    }
+    /// The meter of a template, in the scene.
+    static Ref<RPMMeter> Meter(const std::string& text) {
+        return Instantiate(TemplateReader().Read({text, "meter"}))->GetBelow<RPMMeter>();
+    }
+};
 
-TEST(MeterTest, TheZoneTellsWhereTheValueLies) {
+TEST_F(MeterTest, TheZoneTellsWhereTheValueLies) {
     const auto meter = Meter(R"(<object name="Meter" rect="fill"> <ClipRPMMeter/> </object>)");
     meter->SetPerfectZone(0.6f, 0.8f);
     for (const auto& [value, place] : {std::pair{0.7f, 0.5f}, {0.5f, 0.f}, {0.9f, 1.f}}) {
@@ -26,16 +29,17 @@ TEST(MeterTest, TheZoneTellsWhereTheValueLies) {
     EXPECT_FLOAT_EQ(meter->value(), 0.65f);
 }
 
-TEST(MeterTest, TicksOfTheZoneHaveItsColour) {
+TEST_F(MeterTest, TicksOfTheZoneHaveItsColour) {
     std::string ticks, names;
     for (int i = 0; i < 10; ++i) {
         const std::string name = "T" + std::to_string(i);
         ticks += "<object name=\"" + name + "\" rect=\"fill\"> <Image/> </object>";
         names += "@" + name + " ";
     }
-    const auto meter = Meter("<object name=\"Meter\" rect=\"fill\"> <RadialSlicer/> <ScaleRPMMeter m_Scales=\"" + names +
-                             "\" m_ScaleRadialField=\"@Meter\" m_GoodColor=\"#00ff00\" m_PerfectColor=\"#ffff00\" m_OverColor=\"#ff0000\"/>" + ticks +
-                             "</object>");
+    const auto meter =
+        Meter("<object name=\"Meter\" rect=\"fill\"> <RadialSlicer/> <ScaleRPMMeter m_Scales=\"" + names +
+              "\" m_ScaleRadialField=\"@Meter\" m_GoodColor=\"#00ff00\" m_PerfectColor=\"#ffff00\" m_OverColor=\"#ff0000\"/>" + ticks +
+              "</object>");
     meter->SetPerfectZone(0.55f, 0.85f);                      // snaps to 0.6..0.8
     std::string colours;
     for (int i = 0; i < 10; ++i) {
@@ -45,7 +49,7 @@ TEST(MeterTest, TicksOfTheZoneHaveItsColour) {
     EXPECT_EQ(colours, "ggppoooooo");
 }
 
-TEST(MeterTest, TheNeedleTurnsWithTheValue) {
+TEST_F(MeterTest, TheNeedleTurnsWithTheValue) {
     for (const bool isInverted : {false, true}) {
         const auto meter = Meter(std::string(R"(<object name="Meter" rect="fill"> <object name="Needle" rect="fill"/>)") +
                                  R"(<NeedleRPMMeter _needle="@Needle" _minDegree="0" _maxDegree="-90" _isInvert=")" +

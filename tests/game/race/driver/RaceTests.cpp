@@ -12,7 +12,7 @@ TEST(RaceTest, TheSameTouchesGiveTheSameRaceAtAnyFrameRate) {
         for (int i = 0; !race.isOver(); ++i) {
             const PlayerCarManager& car = race.player();
             race.pedal(car.temperature < 80 || car.intoCurve);
-            TestEngine().Frame(i == hitchAt ? 1 : frame);
+            race.Frames(1, i == hitchAt ? 1 : frame);
         }
         EXPECT_EQ(race.spectator().curves.size(), 3);         // nobody jumps a mark
         EXPECT_FLOAT_EQ(race.player().raceProgress, race.player().lengthPassed / 696);
@@ -68,21 +68,23 @@ TEST(RaceTest, APauseTakesNoTime) {
     EXPECT_NEAR(pausedFrames, frames, 5);
 }
 
-TEST(RaceTest, ARaceEndsOnce) {
+TEST(RaceTest, AFinishedRaceCannotBeGivenUp) {
     const TestRace race;
     race.pedal(true);
     race.Until([&] { return race.isOver(); });
     race.driver().OnPauseEvent();
-    EXPECT_FALSE(race.spectator().pauseMenu) << "a finished race cannot be given up";
+    EXPECT_FALSE(race.spectator().pauseMenu);
     EXPECT_EQ(Time().scale(), 1);
+}
 
-    const TestRace other;
-    other.PassCountDown();
-    other.driver().OnPauseEvent();
-    other.spectator().pauseMenu(true);
-    EXPECT_TRUE(other.spectator().isRetired);
-    EXPECT_FALSE(other.spectator().isWon);
-    EXPECT_EQ(other.spectator().results, 1);
+TEST(RaceTest, WhoGivesUpHasLost) {
+    const TestRace race;
+    race.PassCountDown();
+    race.driver().OnPauseEvent();
+    race.spectator().pauseMenu(true);
+    EXPECT_TRUE(race.spectator().isRetired);
+    EXPECT_FALSE(race.spectator().isWon);
+    EXPECT_EQ(race.spectator().results, 1);
 }
 
 TEST(RaceTest, ARouteThatIsTooShortEndsTheRaceAtItsEnd) {
@@ -99,7 +101,7 @@ TEST(RaceTest, CarsOutliveTheirCourse) {
     race.pedal(true);
     race.Until([&] { return race.player().intoCurve; });
     int errors = 0;
-    TestEngine().onLog.Add(&race.spectator(), [&errors](const LogEntry&) { ++errors; });
+    race.engine->onLog.Add(&race.spectator(), [&errors](const LogEntry&) { ++errors; });
     Destroy(FindObject("Route"));
     race.Frames(100);
     EXPECT_EQ(errors, 0);
@@ -111,7 +113,9 @@ TEST(RaceTest, DivisionsAndEnergy) {
     LevelGameManager& driver = race.driver();
     EXPECT_EQ(driver.GetCurrentDivision(), Division::Start);
     race.PassCountDown();
-    for (const auto& [share, division] : {std::pair{0.333f, Division::FirstStage}, {0.334f, Division::MiddleStage}, {0.666f, Division::MiddleStage},
+    for (const auto& [share, division] : {std::pair{0.333f, Division::FirstStage},
+                                          {0.334f, Division::MiddleStage},
+                                          {0.666f, Division::MiddleStage},
                                           {0.667f, Division::LaterStage}}) {
         race.player().lengthPassed = driver.racelength * share;
         EXPECT_EQ(driver.GetCurrentDivision(), division) << share;

@@ -14,17 +14,16 @@ inline const Course& TestCourse() {
     return course;
 }
 
-inline FullEngine& TestEngine() {
-    static FullEngine engine({});
-    return engine;
-}
+struct OwnEngine {
+    std::unique_ptr<FullEngine> engine = std::make_unique<FullEngine>(EngineSetup());
+};
 
 /// A race of an ordinary car, with the countdown just begun.
-struct TestRace : RaceRun {
-    explicit TestRace(Setup setup = {}) : RaceRun(TestEngine(), Complete(std::move(setup))) {}
+struct TestRace : OwnEngine, RaceRun {
+    explicit TestRace(Setup setup = {}) : RaceRun(*engine, Complete(std::move(setup))) {}
 
     void Frames(int count, double frame = 0.02) const {
-        for (int i = 0; i < count; ++i) TestEngine().Frame(frame);
+        for (int i = 0; i < count; ++i) engine->Frame(frame);
     }
     template <class Test> void Until(Test test, int most = 20000) const {
         for (int i = 0; !test(); ++i) {
