@@ -6,6 +6,7 @@ cull none
 shadow none
 colour _Color #ffffff
 number _Lamps 0                     // how far it takes the light of the lamps around it, 0..1
+number _Billows 0                   // how far it rolls up into lumps, 0..1
 
 --- vertex
 out vec3 lit;
@@ -25,8 +26,16 @@ void main() {
 --- fragment
 in vec3 lit;
 void main() {
-    float soft = max(1. - length(uv * 2. - 1.), 0.);
+    vec2 from = uv * 2. - 1.;
+    float soft = max(1. - length(from), 0.);
     vec4 tint = colour * _Color;
-    tint.a *= soft * soft * (3. - 2. * soft);
+    float veil = soft * soft * (3. - 2. * soft);
+    if (_Billows > 0.) {
+        vec2 at = from * 2.4 + vec2(sin(from.y * 3.1 + 1.), cos(from.x * 2.7));
+        float lump = .5 + .33 * (sin(at.x * 1.9) * sin(at.y * 2.3) + .5 * sin(at.x * 4.3 + at.y) * sin(at.y * 4.7 - at.x));
+        veil = mix(veil, smoothstep(0., .6, soft - .34 * lump), _Billows);
+        tint.rgb *= 1. - .3 * lump * _Billows;
+    }
+    tint.a *= veil;
     result = vec4(Fogged(tint.rgb * lit, place) * tint.a, tint.a);
 }

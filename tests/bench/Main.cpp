@@ -6,6 +6,7 @@
 
 int main(int, char** words) {
     const std::string content = std::filesystem::canonical(words[0]).parent_path().parent_path() / "content";
+    std::puts("Quiet machines only. A line with a / b tells how many times b the first takes; the others name their unit.\n");
     std::printf("%-72s %9s %9s\n", "", "at most", "measured");
     MeasureCore();
     MeasureData();

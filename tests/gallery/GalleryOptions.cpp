@@ -4,17 +4,16 @@
 
 GalleryOptions ReadGalleryOptions(const std::vector<std::string>& arguments) {
     GalleryOptions options;
-    for (size_t i = 0; i + 1 < arguments.size(); i += 2) {
-        const std::string& value = arguments[i + 1];
-        if (arguments[i] == "--shots") options.shots = value;
-        if (arguments[i] == "--page") options.page = value;
-        if (arguments[i] == "--size") {
-            int width = 0, height = 0;
-            const auto parts = engine::Split(value, 'x');
-            if (parts.size() != 2 || !engine::ParseNumber(parts[0], width) || !engine::ParseNumber(parts[1], height))
-                throw std::invalid_argument("a size is written as 540x960");
+    for (size_t i = 0; i < arguments.size(); i += 2) {
+        const std::string& name = arguments[i];
+        const std::string value = i + 1 < arguments.size() ? arguments[i + 1] : "";
+        int width = 0, height = 0;
+        const auto size = engine::Split(value, 'x');
+        if (name == "--shots" && !value.empty()) options.shots = value;
+        else if (name == "--page" && !value.empty()) options.page = value;
+        else if (name == "--size" && size.size() == 2 && engine::ParseNumber(size[0], width) && engine::ParseNumber(size[1], height))
             options.sizes = {{width, height}};
-        }
+        else throw std::invalid_argument("[--shots FOLDER] [--page NAME] [--size 540x960]");
     }
     return options;
 }

@@ -113,7 +113,7 @@ static void ShowCount(int count, float revs, RocketStartType start) {
 
 static void AddRoad(const Add& add) {
     add("hud", [] { ShowHud(false, "真夜中フェリー"); });
-    add("hud-hot", [] { ShowHud(true, "いちばん長い名前の夜の曲"); });
+    add("hud-hot", [] { ShowHud(true, "下り坂は裏切らない"); });
     add("curve", [] { ShowCurve(true); });
     add("curve-miss", [] { ShowCurve(false); });
     add("grade", [] {

@@ -25,7 +25,8 @@ namespace game {
 
 void LevelUIManager::OnCreated() {
     SingletonGameUIBehaviour::OnCreated();
-    if (mainCanvas) mainCanvas->camera(MenuGUIUtility::FindOrCreateUICamera());
+    for (const auto& canvas : {mainCanvas, winLoseResultCanvas})
+        if (canvas) canvas->camera(MenuGUIUtility::FindOrCreateUICamera());
 }
 
 IRaceHUD& LevelUIManager::hudView() { return HUD ? *HUD : IRaceUI::hudView(); }

@@ -12,6 +12,7 @@
 #include "game/presentation/cutscenes/RaceLoseCutscene.h"
 #include "game/presentation/effects/TimeScaleController.h"
 #include "game/race/cars/PlayerCarManager.h"
+#include "game/race/cars/RivalCarManager.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/driver/Load_Stage.h"
 #include "game/race/ui/hud/UI_HUD.h"
@@ -64,6 +65,7 @@ void LevelUIManager::PlayGoal() {
     const Ref<LevelUIManager> self = this;
     const auto begin = [self] {
         self->SetActiveRacePicture(false);
+        if (const auto rival = RivalCarManager::instance()) rival->instancedCarRoot()->SetActive(false); // he would stop before the camera
         PlayerCarManager::instance()->SetCarSpeed(0);
         SetSlowMotionEffect(false);
     };

@@ -125,6 +125,18 @@ TEST(EngineSynthTests, BeginAnewWhileTheyPlay) {
     EXPECT_FLOAT_EQ(synth->normalizedRPM(), 1);
 }
 
+TEST(EngineSynthTests, WantTheirStrokesInPairs) {
+    GameWorld world;
+    const auto strokes = PackagedResources().Get<EngineSynthAudioClip>("engines/Engine_Default");
+    const auto synth = Instantiate(PackagedResources().Get<EngineSynth>("cars/PassingEngine"));
+    synth->enabled(false);
+    const auto odd = strokes->hiClips.back();
+    strokes->hiClips.pop_back();
+    EXPECT_THROW(synth->OnEnabled(), std::runtime_error);
+    strokes->hiClips.push_back(odd);
+    EXPECT_NO_THROW(synth->OnEnabled());
+}
+
 TEST(GearboxTests, ChangesUpAndFallsBack) {
     const CarAudioConstDatas plain;
     for (const auto& [speed, gear] : {std::pair(0.f, 0), {900.f, 0}, {1500.f, 1}, {3000.f, 2}, {5000.f, 3}, {9000.f, 4}, {20000.f, 4}})
