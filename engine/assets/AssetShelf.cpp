@@ -46,7 +46,7 @@ Ref<Object> AssetShelf::Make(Item& item, const std::function<std::string()>& rea
     try {
         item.asset = item.make(read ? read() : std::string());
     } catch (const std::exception& error) {                   // whoever asks finds none; that is no failure of the game
-        Log(LogKind::Error, item.name + ": " + error.what());
+        Log(LogKind::Error, error.what(), item.name);
     }
     s_Making = outer;
     item.making = false;

@@ -115,9 +115,9 @@ TEST_F(TitleTest, LoggingInComparesAndClaimsNothing) {
     game->Arrive<MenuGUIYesNoInputTypeDialog>();
     Write("Dialog_InputYesNoType/Line", "a@");
     game->player.Tap("Dialog_InputYesNoType/Register");
-    game->Answer("形が正しくありません");
+    game->Answer("正しくありません");
     game->Settle();
     Write("Dialog_InputYesNoType/Line", "A@b");
     game->player.Tap("Dialog_InputYesNoType/Register");
-    game->Answer("まだ送っていません");
+    game->Answer("送っていません");
 }

@@ -5,7 +5,6 @@
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
 #include "game/presentation/effects/ImageFilters.h"
 #include "game/race/course/CourseScenery.h"
-#include "game/race/course/PlayerRoute.h"
 #include "game/presentation/Classes.h"
 #include "game/race/course/Classes.h"
 #include "tests/showroom/FilmSet.h"
@@ -22,27 +21,21 @@ static void ShowStart(const std::string& course) {
     });
 }
 
-/// The finish mark lies where the course has its goal.
-static void ShowGoal(const std::string& course, float length) {
+static void ShowGoal(const std::string& course) {
     const FilmSet set(course);
-    const auto route = PlayerRoute::instance();
-    route->Initialize();
-    CutsceneManager::PlayCutscene<RaceGoalCutscene>("RaceGoalCutscene", {}, {}, [=](const Ref<RaceGoalCutscene>& cutscene) {
+    CutsceneManager::PlayCutscene<RaceGoalCutscene>("RaceGoalCutscene", {}, {}, [set](const Ref<RaceGoalCutscene>& cutscene) {
         cutscene->playerCar = set.player;
-        cutscene->cutsceneRootPosition = route->FinishPositionFromLength(length);
-        cutscene->cutsceneRootDirection = route->GoalDirection();
-        if (const auto scenery = CourseScenery::instance()) scenery->Follow(0, cutscene->playerCarPlace());
+        cutscene->cutsceneRootPosition = set.goal;
+        cutscene->cutsceneRootDirection = set.goalDirection;
+        CourseScenery::instance()->Follow(0, cutscene->playerCarPlace());
     });
 }
 
-static void ShowLose(const std::string& course, float length) {
-    FilmSet set(course);
-    const auto route = PlayerRoute::instance();
-    route->Initialize();
-    const Ref<Camera> camera = set.Chase(*set.player, route->FinishPositionFromLength(length - 1), route->GoalDirection());
-    set.Place(*set.rival, route->FinishPositionFromLength(length + 7), route->GoalDirection(), -0.58f);
+static void ShowLose(const std::string& course) {
+    const FilmSet set(course);
+    const Ref<Camera> camera = set.Chase();
     const auto lose = CutsceneManager::LoadCutscene("RaceLoseCutscene", true, false);
-    CutsceneManager::PlayCutscene<RaceLoseCutscene>(lose, {}, {}, [=](const Ref<RaceLoseCutscene>& cutscene) {
+    CutsceneManager::PlayCutscene<RaceLoseCutscene>(lose, {}, {}, [camera](const Ref<RaceLoseCutscene>& cutscene) {
         cutscene->targetCamera = camera;
         for (const auto& effect : camera->object().GetAll<ImageEffect>()) cutscene->imageEffects.push_back(effect);
     });
@@ -52,9 +45,9 @@ void AddFilmExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     AddCarClasses();
     AddPresentationClasses();
     AddCourseClasses();
-    for (const auto& [course, length] : std::map<std::string, float>{{"Oborozaka_HillClimb", 900}, {"Yoigaura_Bypass", 900}}) {
+    for (const std::string course : {"Oborozaka_HillClimb", "Yoigaura_Bypass"}) {
         exhibits.push_back({"film-start-" + course, [course] { ShowStart(course); }, 8});
-        exhibits.push_back({"film-goal-" + course, [course, length] { ShowGoal(course, length); }, 6.5});
-        exhibits.push_back({"film-lose-" + course, [course, length] { ShowLose(course, length); }, 3.5});
+        exhibits.push_back({"film-goal-" + course, [course] { ShowGoal(course); }, 6.5});
+        exhibits.push_back({"film-lose-" + course, [course] { ShowLose(course); }, 3.5});
     }
 }

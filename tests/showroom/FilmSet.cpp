@@ -6,8 +6,11 @@
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/gamedata/MainManagements.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/StageMasters.h"
 #include "game/presentation/cameras/CameraFollowing.h"
 #include "game/race/course/CourseScenery.h"
+#include "game/race/course/PlayerRoute.h"
 
 using namespace game;
 
@@ -15,6 +18,12 @@ FilmSet::FilmSet(const std::string& course) {
     AssetListManager::fields->UnloadCache();                  // else a course that was shown before does not come again
     const auto loading = MainManagements::GetMainManagements()->Start(AssetListManager::fields->LoadLevel(course, SceneMode::Single));
     Pilot(Engine::Running()).WaitFor([&] { return !loading.running(); }, 20, "the course");
+    for (const auto& stage : MasterDataManager::stages())
+        if (stage->objectId() == course) goal = Vector3(0, 0, stage->raceLength());
+    const auto route = PlayerRoute::instance();
+    route->Initialize();
+    goal = route->FinishPositionFromLength(goal.z);
+    goalDirection = route->GoalDirection();
     player = NewCar("CAR_00000001", {0.58f, 0, 0});
     rival = NewCar("CAR_00000006", {-0.58f, 0, 0});
     if (const auto scenery = CourseScenery::instance()) {
@@ -38,20 +47,22 @@ Ref<CarManager> FilmSet::NewCar(const std::string& id, Vector3 place) {
     const auto car = builder->Result()->Get<CarManager>();
     car->object().angles({0, 180, 0});
     car->object().scale(Vector3(1.2f));
-    car->StaringEngine = true;
+    car->OnNight = car->StaringEngine = true;
     return car;
 }
 
-void FilmSet::Place(const CarManager& car, Vector3 place, Vector3 direction, float lane) {
+void FilmSet::Place(const CarManager& car, Vector3 place) const {
     const auto stand = car.object().parent();
-    stand->forward(direction);
-    stand->worldPosition(place + stand->worldRotation() * Vector3(lane, 0, 0));
+    stand->forward(goalDirection);
+    stand->worldPosition(goal + stand->worldRotation() * place);
 }
 
-Ref<Camera> FilmSet::Chase(const CarManager& car, Vector3 place, Vector3 direction) const {
-    Place(car, place, direction, 0.58f);
+Ref<Camera> FilmSet::Chase() const {
+    Place(*player, {0.58f, 0, -1});
+    Place(*rival, {-0.58f, 0, 7});
     const auto picture = Instantiate(PackagedResources().Get<SceneObject>("race/RaceCamera"));
-    picture->Child("Rig")->worldRotation(car.object().parent()->worldRotation());
-    picture->Child("Rig")->worldPosition(car.object().parent()->worldPosition());
+    const auto rig = picture->Child("Rig"), car = player->object().parent();
+    rig->worldRotation(car->worldRotation());
+    rig->worldPosition(car->worldPosition());
     return picture->GetBelow<CameraFollowingManualy>()->manualyCamera();
 }

@@ -9,11 +9,14 @@ public:
     explicit FilmSet(const std::string& course);
 
     game::Ref<game::CarManager> player, rival;
-    static void Place(const game::CarManager& car, game::Vector3 place, game::Vector3 direction, float lane);
-    /// The race's camera behind a car that stands there.
-    game::Ref<game::Camera> Chase(const game::CarManager& car, game::Vector3 place, game::Vector3 direction) const;
+    game::Vector3 goal, goalDirection;
+
+    /// Both cars go to the goal, the rival past it. Gives the race's camera behind the player.
+    game::Ref<game::Camera> Chase() const;
 
 private:
     /// Turned the way it drives, as the race does it.
     static game::Ref<game::CarManager> NewCar(const std::string& id, game::Vector3 place);
+    /// `z` along the road from the goal.
+    void Place(const game::CarManager& car, game::Vector3 place) const;
 };

@@ -144,10 +144,10 @@ TEST_F(Animations, LoopsAreOverAfterOnePassAndTellEachEventOfEachPass) {
 
 TEST_F(Animations, AParameterMayLeadThroughAClip) {
     Animator& animator = Use(R"(<float name="Level" value="0.25"/> <layer> <state name="Shown" clip="shown" time="Level"/> </layer>)");
-    for (const auto& [level, alpha] : std::map<float, float>{{-1.f, 1.f}, {0.25f, 1.25f}, {0.5f, 2.f}, {3.f, 2.f}}) {
+    for (const auto& [level, alpha] : std::map<float, float>{{-1.f, 0.f}, {0.25f, 0.4375f}, {0.5f, 1.f}, {3.f, 1.f}}) {
         animator.SetFloat("Level", level);
         Frame();
-        EXPECT_NEAR(panel->alpha, alpha, 0.1f) << level;
+        EXPECT_NEAR(panel->alpha, alpha, 0.01f) << level;
     }
 }
 

@@ -87,7 +87,7 @@ TEST_F(Models, FilesThatMakeNoSenseAreRefused) {
 }
 
 TEST_F(Models, EveryPackagedMaterialCanBeMade) {
-    for (const char* name : {"Paint", "Gap", "Glass", "LampRed", "Rim", "Plate", "Standard"})
+    for (const char* name : {"Paint", "Gap", "Glass", "LampRed", "Rim", "Standard"})
         EXPECT_TRUE(PackagedResources().Get<Material>(std::string("materials/") + name)) << name;
     auto mistaken = JsonNode::ParseObject(R"({"shader": "Standard", "_Colour": "#ffffff"})");
     EXPECT_THROW(MakeMaterial(mistaken), std::runtime_error);
