@@ -1,40 +1,16 @@
 #include "tests/showroom/Showroom.h"
 #include "engine/assets/Resources.h"
-#include "engine/files/Folders.h"
 #include "engine/interface/canvas/Canvas.h"
-#include "engine/interface/controls/EventSystem.h"
 #include "engine/interface/text/Label.h"
 #include "engine/run/Pilot.h"
-#include "game/assets/AssetRequests.h"
-#include "game/flow/Classes.h"
-#include "game/foundation/Classes.h"
-#include "game/gamedata/Classes.h"
-#include "game/gamedata/MainManagements.h"
-#include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/master/MasterTables.h"
-#include "game/gamedata/status/CurrentDatas.h"
-#include "game/gamedata/status/StatusDataBase.h"
-#include "game/sound/Classes.h"
-#include "game/sound/SoundManager.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/words/Word.h"
+#include "tests/world/GameWorld.h"
 #include <iostream>
 
 using namespace game;
 
-/// What the asset server would send, as the content build has made it.
-static void PretendDownloads() {
-    std::error_code missing;
-    std::filesystem::create_directory_symlink(std::filesystem::absolute(PackagedFolder()).string() + ".downloads",
-                                              PersistentFolder() / "AssetBundles", missing);
-}
-
 Showroom::Showroom(Engine& engine) : m_Engine(engine) {
-    PretendDownloads();
-    AddFoundationClasses();
-    AddSoundClasses();
-    AddFlowClasses();
-    AddGameDataClasses();
     AddCarExhibits(m_Exhibits);
     AddDialogExhibits(m_Exhibits);
     AddFilmExhibits(m_Exhibits);
@@ -45,16 +21,7 @@ Showroom::Showroom(Engine& engine) : m_Engine(engine) {
     AddHomeExhibits(m_Exhibits);
     PackagedResources().AddFolder(std::filesystem::path(SHOWROOM_FOLDER) / "content");
     Label::words() = [](const std::string& key) { return Word(key).text(); };
-    engine.Begin([] {
-        const auto main = NewObject("MainManagements");
-        main->Add<MainManagements>();
-        main->Add<StatusDataBase>()->LoadSavedatas();
-        main->Add<CurrentDatas>();
-        main->Add<EventSystem>();
-        main->Add<SoundManager>();
-        AssetListLoader::Create();
-    });
-    MasterDataManager::SetRows(MasterTables::OfFolder("content/master").masters());
+    BeginWorld(engine);
 }
 
 void Showroom::Open(const std::string& name) {

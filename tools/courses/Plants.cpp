@@ -5,14 +5,12 @@ namespace courses {
 
 bool Plants::Knows(const std::string& tree) { return FindTree(tree) || tree == "tea"; }
 
-bool Plants::IsInTheWay(vec3 foot, float height, float crown) const {
-    constexpr float half = Terrain::roadEdge + 0.3f, free = 2.1f;   // units: the room above the road
-    const Route::Neighbour road = m_Route.Nearest(foot);
-    const float away = road.away - half;
-    if (away < 0.4f) return true;                             // the trunk
-    if (away >= crown) return false;
-    const float deep = height * 0.38f * std::sqrt(1 - away * away / (crown * crown)), middle = foot.y + height * 0.68f;
-    return middle - deep < road.height + free && middle + deep > road.height;
+bool Plants::IsInTheWay(const Solid& tree) const {
+    constexpr float half = Terrain::roadEdge + 0.2f, free = 1.9f;   // units: the room above the road
+    return std::any_of(tree.corners.begin(), tree.corners.end(), [&](const Vertex& corner) {
+        const Route::Neighbour road = m_Route.Nearest(corner.position);
+        return road.away < half && corner.position.y > road.height - 0.3f && corner.position.y < road.height + free;
+    });
 }
 
 void Plants::AddTrees(Scenery& scenery, int side) const {
@@ -28,15 +26,17 @@ void Plants::AddTrees(Scenery& scenery, int side) const {
         const bool isRow = kind->spacing > 0;
         if (isRow ? d < nextInRow : dice() > beside.density * kind->share) continue;
         nextInRow = d + kind->spacing;
-        const float reach = m_Terrain.Reach(d, side), away = isRow ? 0.8f : 0.9f + std::min(34.f, reach) * dice() * dice();
+        const float reach = m_Terrain.Reach(d, side), away = isRow ? 0.7f + kind->crown * 1.8f : 0.9f + std::min(34.f, reach) * dice() * dice();
         if (away > reach) continue;
         const vec3 foot = m_Terrain.Slope(d, side, away);
         Dice own(++number);
         const float height = own(kind->low, kind->high) + (isRow ? 0 : std::min(away, 12.f) * 0.15f);
-        if (IsInTheWay(foot, height, height * kind->crown)) continue;
-        Section& section = scenery.At(d);
+        Solid tree;
         Dice again = own;
-        kind->grow(section.near, foot - up * 0.15f, height, away < simpleFrom, own);
+        kind->grow(tree, foot - up * 0.15f, height, away < simpleFrom, own);
+        if (m_Route.Nearest(foot).away < height * kind->crown + 3 && IsInTheWay(tree)) continue;
+        Section& section = scenery.At(d);
+        section.near.corners.insert(section.near.corners.end(), tree.corners.begin(), tree.corners.end());
         kind->grow(section.far, foot - up * 0.15f, height, false, again);
     }
 }

@@ -12,8 +12,8 @@ public:
     void Build(Scenery&) const;
 
 private:
-    /// Whether a crown of that half width would hang in the way of cars or of the camera behind them.
-    bool IsInTheWay(vec3 foot, float height, float crown) const;
+    /// Whether it hangs in the way of cars or of the camera behind them.
+    bool IsInTheWay(const Solid& tree) const;
     void AddTrees(Scenery&, int side) const;
     /// Tufts beside the road, which catch the head lights and fly past.
     void AddUndergrowth(Scenery&, int side) const;

@@ -65,6 +65,7 @@ Route::Neighbour Route::Nearest(vec3 point, float distance, float except) const 
         if (std::abs(float(i) * lineStep - distance) <= except) continue;
         const float away = glm::distance(vec2(m_Line[i].x, m_Line[i].z), vec2(point.x, point.z));
         if (away < nearest.away) nearest = {away, m_Line[i].y};
+        i += size_t((away - nearest.away) / (lineStep * 1.1f));            // none of these can be nearer
     }
     return nearest;
 }

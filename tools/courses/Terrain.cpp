@@ -211,7 +211,8 @@ void Terrain::Build(Scenery& scenery) const {
             const float begins = DistanceOf(row - 1);
             const Cover now = m_Route.StretchAt(begins + step / 2).cover;
             Section& section = scenery.At(begins + step / 2);
-            if (now != cover) {                               // a tunnel begins where the open ground ends
+            const auto isOwn = [](Cover kind) { return kind == Cover::Tunnel || kind == Cover::Bridge; };
+            if (now != cover && (isOwn(now) || isOwn(cover))) {            // the open ground ends
                 Profile open = strip.rows[row - 1], covered = At(begins + 0.01f, side);
                 const Frame frame = m_Route.At(begins);
                 if (now == Cover::Tunnel) {
@@ -232,8 +233,9 @@ void Terrain::Build(Scenery& scenery) const {
                     for (vec3& p : below) p.y -= 30;
                     AddCliff(section, below, shore, frame.forward * (now == Cover::Bridge ? 1.f : -1.f), 3);
                 }
-                last = covered, cover = now;
+                last = covered;
             }
+            cover = now;
             if (cover != Cover::Bridge && !Hidden(DistanceOf(row))) AddSurface(section, strip, row, last, strip.rows[row], side);
             last = strip.rows[row];
         }

@@ -163,7 +163,7 @@ const TreeKind* FindTree(const std::string& name) {
         {"cedar-row", {GrowOldCedar, 12, 16, 1, 0.13f, 5.5f}},
         {"palm", {GrowPalm, 3.8f, 5.4f, 1, 0.3f, 9.1f}},
         {"cherry", {GrowCherry, 3, 4.6f, 0.5f, 0.55f}},
-        {"cherry-row", {GrowCherry, 3.8f, 4.8f, 1, 0.55f, 7}},
+        {"cherry-row", {GrowCherry, 5.4f, 6.4f, 1, 0.5f, 8}},
         {"maple", {GrowMaple, 2.8f, 4.8f, 0.5f, 0.55f}},
         {"broadleaf", {GrowBroadleaf, 3, 5.5f, 0.5f, 0.55f}},
         {"pine", {GrowPine, 3.2f, 5.4f, 0.35f, 0.5f}},

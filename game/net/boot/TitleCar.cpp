@@ -6,6 +6,12 @@ namespace game {
 
 void TitleCar::OnCreated() {
     const auto car = Instantiate(m_Model, Ref<SceneObject>(&object()));
+    for (const auto& own : object().children()) {
+        const auto anchor = own == car ? nullptr : car->Child(own->name);
+        if (!anchor) continue;
+        own->worldPosition(anchor->worldPosition());
+        own->worldRotation(anchor->worldRotation());
+    }
     for (const auto& drawer : car->GetAllBelow<MeshDrawer>()) {
         for (size_t slot = 0; slot < drawer->slotCount(); ++slot) {
             const auto material = drawer->material(slot);

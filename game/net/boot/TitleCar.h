@@ -4,7 +4,8 @@
 
 namespace game {
 
-/// The car on the title picture: a packaged model in a colour of its own.
+/// The car on the title picture: a packaged model in a colour of its own. Objects below it that are called like an anchor of the
+/// model, such as `LampFL`, take its place.
 class TitleCar : public Component {
 public:
     void OnCreated() override;

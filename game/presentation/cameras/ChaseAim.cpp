@@ -24,16 +24,16 @@ void ChaseAim::OnLateUpdate() {
 /// The camera turns half a second late. What it should see by then lies that much farther along the road.
 void ChaseAim::LookAhead(float unitsPerSecond, float kmPH) {
     static constexpr float late = 0.5f, sight = 9;            // seconds, units
-    float bend = 0;                                           // degrees from here to the end of the sight
+    float bend = 0;                                           // degrees from the car's way to the end of the sight
     if (roadAhead) {
         const float from = unitsPerSecond * late;
-        const Vector3 here = roadAhead(from), there = roadAhead(from + sight);
-        if (glm::distance(here, there) > 0.1f) object().worldRotation(LookRotation(there - here));
-        bend = SignedAngle(there - here, roadAhead(from + 2 * sight) - there, Up);
+        const Vector3 here = roadAhead(from), way = roadAhead(from + 1) - here, sightLine = roadAhead(from + sight) - here;
+        bend = SignedAngle(way, sightLine, Up);
+        if (glm::length(way) > 0.1f) object().worldRotation(LookRotation(Normalized(way) + Normalized(sightLine)));
     } else {
         object().rotation(NoRotation);
     }
-    const float lean = -std::clamp(bend / 10, -1.f, 1.f) * _leanAtSpeed.At(kmPH);
+    const float lean = -std::clamp(bend / 5, -1.f, 1.f) * _leanAtSpeed.At(kmPH);
     const float roll = m_BendLean.Follow(lean, 0.3f) + m_Lean.Follow(_lean, 0.1f);
     object().rotation(object().rotation() * FromEuler({0, m_Turn.Follow(_turn, 0.1f), roll}));
 }

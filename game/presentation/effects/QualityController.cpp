@@ -1,4 +1,5 @@
 #include "game/presentation/effects/QualityController.h"
+#include "engine/device/Device.h"
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/cameras/ImageEffects.h"
 #include "engine/picture/device/Quality.h"
@@ -83,7 +84,8 @@ void QualityController::OnEnabled() {
     ApplyToCamera();
     ApplyToEffects();
     if (!m_RoadStage) return;
-    const QualityHML reflections = OptionState::carReflectionRefleshRate();
+    // Surroundings are six pictures: without a graphics card there is time for them only before the start.
+    const QualityHML reflections = ThisDevice().graphics().isSoftware ? QualityHML::Low : OptionState::carReflectionRefleshRate();
     m_RoadStage->cubemapQuality(reflections == QualityHML::High     ? CubemapQuality::Realtime
                                 : reflections == QualityHML::Middle ? CubemapQuality::CameraChangedRendering
                                                                     : CubemapQuality::OneRendering);

@@ -58,24 +58,21 @@ void LevelUIManager::SetActiveRacePicture(bool isActive) {
 FrameTask LevelUIManager::PlayStartCutscene() {
     const auto isOver = std::make_shared<bool>(false);
     const Ref<LevelUIManager> self = this;
-    CutsceneManager::PlayCutscene<RaceStartCutscene>(
-        "RaceStartCutscene", [self] { self->SetActiveRacePicture(false); },
-        [self, isOver] {
-            if (self) self->SetActiveRacePicture(true);
-            *isOver = true;
-        },
-        [](const Ref<RaceStartCutscene>& cutscene) {
-            if (!cutscene) return;
-            const auto player = PlayerCarManager::instance();
-            const auto rival = RivalCarManager::instance();
-            cutscene->playerCar = player->carSetting();
-            cutscene->rivalCar = rival->carSetting();
-            cutscene->playerEngineAudioClip = player->engineAudioClip();
-            cutscene->rivalEngineAudioClip = rival->engineAudioClip();
-            cutscene->cutsceneRootPosition = Vector3(0);
-            cutscene->cutsceneRootDirection = Forward;
-            cutscene->screenFixedAction = [] { CutsceneManager::SkipCutscene(); };
-        });
+    CutsceneManager::PlayCutscene<RaceStartCutscene>("RaceStartCutscene", [self] { self->SetActiveRacePicture(false); }, [self, isOver] {
+        if (self) self->SetActiveRacePicture(true);
+        *isOver = true;
+    }, [](const Ref<RaceStartCutscene>& cutscene) {
+        if (!cutscene) return;
+        const auto player = PlayerCarManager::instance();
+        const auto rival = RivalCarManager::instance();
+        cutscene->playerCar = player->carSetting();
+        cutscene->rivalCar = rival->carSetting();
+        cutscene->playerEngineAudioClip = player->engineAudioClip();
+        cutscene->rivalEngineAudioClip = rival->engineAudioClip();
+        cutscene->cutsceneRootPosition = Vector3(0);
+        cutscene->cutsceneRootDirection = Forward;
+        cutscene->screenFixedAction = [] { CutsceneManager::SkipCutscene(); };
+    });
     co_await Until([isOver] { return *isOver; });
 }
 

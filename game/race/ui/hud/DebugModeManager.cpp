@@ -94,11 +94,15 @@ void DebugModeManager::ShowValuesPage() {
     MenuText(100, 200, Format("最高速度：{0} km/h ({1:F3}%UP)", KilometresAnHour(car.MaxCarSpeed()), car.ExtraMaxSpeedRate() * 100));
     MenuText(100, 300, Format("焼き付き：{0:F3}%/s   0->100%: {1}s  追加：{2}%UP", car.heatUp, 100 / car.heatUp, car.ExtraHeatUpRate()));
     MenuText(100, 400, Format("回復：{0:F3}%/s  100->0%: {1}   追加：{2}%UP", car.cooling, 100 / car.cooling, pedal.coolDownBonusRate));
-    MenuText(100, 500, Format("減速：{0:F3}({1:F3}km/hs)  軽減：{2:F2}+{3}%DOWN", car.speedDecay, KilometresAnHour(car.speedDecay),
-                              pedal.gradualDownRate, pedal.gradualSpeedDownBonusOnReleaseAccel));
-    MenuText(100, 600, Format("加速度 : {0:F3} Bonus: {1} Skill: {2:F3}%UP\n  Reward: {3:F3}%UP Down:{4:F3}%", car.CurrentAcceleration(),
-                              pedal.acceleBonusRate, pedal.skillAccelUpRate * 100, race.RewardAccelUp(), (1 - pedal.accelDown) * 100));
-    MenuText(100, 720, Format("AREA DIVITION : {0} IS WIN ? : {1}", divisions[size_t(race.currentDivision)], situations[size_t(race.currentSituation)]));
+    MenuText(100, 500,
+             Format("減速：{0:F3}({1:F3}km/hs)  軽減：{2:F2}+{3}%DOWN", car.speedDecay, KilometresAnHour(car.speedDecay),
+                    pedal.gradualDownRate, pedal.gradualSpeedDownBonusOnReleaseAccel));
+    MenuText(100, 600,
+             Format("加速度 : {0:F3} Bonus: {1} Skill: {2:F3}%UP\n  Reward: {3:F3}%UP Down:{4:F3}%", car.CurrentAcceleration(),
+                    pedal.acceleBonusRate, pedal.skillAccelUpRate * 100, race.RewardAccelUp(), (1 - pedal.accelDown) * 100));
+    MenuText(
+        100, 720,
+        Format("AREA DIVITION : {0} IS WIN ? : {1}", divisions[size_t(race.currentDivision)], situations[size_t(race.currentSituation)]));
     if (MenuButton(550, 40, "START<->STOP")) Time().scale(Time().scale() != 0 ? 0 : 1);
 }
 

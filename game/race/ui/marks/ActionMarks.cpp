@@ -127,9 +127,7 @@ std::string ActionMarkMaker::GetLayout() const {
     return text;
 }
 
-void ActionMarkMaker::CreateData() {
-    Files::Write(PersistentFolder() / "Assetbundles/Resources" / (dataFilePath + ".txt"), GetLayout());
-}
+void ActionMarkMaker::CreateData() { Files::Write(PersistentFolder() / "Assetbundles/Resources" / (dataFilePath + ".txt"), GetLayout()); }
 
 void ActionMarkMaker::operations(Operations& o) {
     Component::operations(o);

@@ -17,8 +17,8 @@
 
 namespace game {
 
-std::shared_ptr<DialogProgress> MenuGUI_ClearResult_Basic::LoadDialog(const std::function<void(MenuGUI_ClearResult_Basic&)>& initialFunction,
-                                                                      const std::function<void()>& resultFunction) {
+std::shared_ptr<DialogProgress> MenuGUI_ClearResult_Basic::LoadDialog(
+    const std::function<void(MenuGUI_ClearResult_Basic&)>& initialFunction, const std::function<void()>& resultFunction) {
     return MenuGUIDialogBase::LoadDialog<MenuGUI_ClearResult_Basic>("ClearResult_Basic", initialFunction, WithoutProgress(resultFunction));
 }
 

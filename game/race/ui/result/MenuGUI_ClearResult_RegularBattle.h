@@ -36,7 +36,8 @@ private:
         Ref<CharacterIconViewer> m_Icon;
         Ref<Label> m_UserName, m_UserLevel, m_ComprehensivePower;
 
-        void Initialize(const std::string& userName, int userLv, int comprehensivePower, const std::shared_ptr<AgentState>& mainAgent) const;
+        void Initialize(const std::string& userName, int userLv, int comprehensivePower,
+                        const std::shared_ptr<AgentState>& mainAgent) const;
         void fields(Fields& f);
     };
 

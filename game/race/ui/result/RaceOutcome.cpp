@@ -24,7 +24,10 @@ template <class T> Ref<T> RowOf(const MasterDataStore<T>& store, const std::stri
 class Writing {
 public:
     Writing(const FinishedRace& race, ServerSaveData& save, CurrentDatas& current)
-        : m_Race(race), m_Save(save), m_Current(current), m_Stage(RowOf(MasterDataManager::stages(), current.currentStageData)),
+        : m_Race(race),
+          m_Save(save),
+          m_Current(current),
+          m_Stage(RowOf(MasterDataManager::stages(), current.currentStageData)),
           m_Group(RowOf(MasterDataManager::stageParents(), current.CurrentStageList)),
           m_Goals(m_Stage->GetLevelFromDifficulty(current.currentStageDifficulty)) {}
 
@@ -113,7 +116,8 @@ private:
         for (const LotteryRewardData& reward : m_Goals.clearRewards())
             if (IsDrawn(reward) && !IsOwned(reward)) Give({reward}, m_Outcome.gotRewards);
         const FixedRewardData& bonus = m_Goals.bonusReward();
-        if (m_Race.rank == FlickRank::S && bonus.rewardType() == RewardType::Exterior && !IsOwned(bonus)) Give({bonus}, m_Outcome.gotRewards);
+        if (m_Race.rank == FlickRank::S && bonus.rewardType() == RewardType::Exterior && !IsOwned(bonus))
+            Give({bonus}, m_Outcome.gotRewards);
     }
 
     void Reach(const std::vector<std::string>& ids) {

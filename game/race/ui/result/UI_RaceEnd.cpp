@@ -121,7 +121,8 @@ FrameTask UI_RaceEnd::GetCompleteReword() {
     const auto& words = RewardWord.RewardGet;
     const auto group = MasterDataManager::stageParents()[currentData()->CurrentStageList];
     const std::string name = group ? group->name() : std::string();
-    for (const FixedRewardData& reward : outcome.clearFirstRewards) co_await ShowReward(Format(words.stageClearRewardLite.text(), name), reward);
+    for (const FixedRewardData& reward : outcome.clearFirstRewards)
+        co_await ShowReward(Format(words.stageClearRewardLite.text(), name), reward);
     for (const FixedRewardData& reward : outcome.clearAllDifficultyRewards)
         co_await ShowReward(Format(words.stageCompletedRewardLite.text(), name), reward);
 }

@@ -79,8 +79,9 @@ private:
 
 TEST(SkillTest, SkillsActAsLongAsTheirConditionHolds) {
     using enum SkillCondition;
-    const SkillRace race({{{Overwork, SkillType::AccelerationUp, 1}, {OnStraight, SkillType::AccelerationUp, 2}},
-                          {{IWin, SkillType::AccelerationUp, 4}, {ILose, SkillType::AccelerationUp, 8}, {WithinRange, SkillType::AccelerationUp, 16, 5}}});
+    const SkillRace race(
+        {{{Overwork, SkillType::AccelerationUp, 1}, {OnStraight, SkillType::AccelerationUp, 2}},
+         {{IWin, SkillType::AccelerationUp, 4}, {ILose, SkillType::AccelerationUp, 8}, {WithinRange, SkillType::AccelerationUp, 16, 5}}});
     race.Drive(0, 0);
     EXPECT_EQ(race.bonus(), 16) << "level cars are near each other, also before the start";
     struct Case {
@@ -102,7 +103,9 @@ TEST(SkillTest, SkillsActAsLongAsTheirConditionHolds) {
 
 TEST(SkillTest, EachPartOfTheCourseHasItsOwnSkills) {
     using enum SkillCondition;
-    const SkillRace race({{{FirstStage, SkillType::AccelerationUp, 1}, {MiddleStage, SkillType::AccelerationUp, 2}, {LaterStage, SkillType::AccelerationUp, 4}}});
+    const SkillRace race({{{FirstStage, SkillType::AccelerationUp, 1},
+                           {MiddleStage, SkillType::AccelerationUp, 2},
+                           {LaterStage, SkillType::AccelerationUp, 4}}});
     race.PassCountDown();
     race.Frames(80);                                          // the bonus of the start is over
     const float length = race.driver().racelength;
@@ -138,7 +141,8 @@ TEST(SkillTest, WhatASkillChangesIsGivenBack) {
 }
 
 TEST(SkillTest, AHotEngineIsCooledOnceAndACurveHelpsForAWhile) {
-    const SkillRace race({{{SkillCondition::PassCurve, SkillType::AccelerationUp, 10, 0, 1}}, {{SkillCondition::PassCurve, SkillType::AccelerationUp, 50, 0, 1, 0}}});
+    const SkillRace race({{{SkillCondition::PassCurve, SkillType::AccelerationUp, 10, 0, 1}},
+                          {{SkillCondition::PassCurve, SkillType::AccelerationUp, 50, 0, 1, 0}}});
     race.player().temperature = 80;
     EXPECT_TRUE(race.skills->StartTemporarySkill(SkillType::Restore, 30, 0, 100));
     EXPECT_FLOAT_EQ(race.player().temperature, 56);
@@ -149,7 +153,8 @@ TEST(SkillTest, AHotEngineIsCooledOnceAndACurveHelpsForAWhile) {
 }
 
 TEST(SkillTest, OnlyWhatBeganInAColdEngineEndsInAWarmOne) {
-    const SkillRace race({{{SkillCondition::EngineTempLower, SkillType::AccelerationUp, 10, 40}, {SkillCondition::EngineTempLower, SkillType::AccelerationUp, 50, 40, 2, 0}}});
+    const SkillRace race({{{SkillCondition::EngineTempLower, SkillType::AccelerationUp, 10, 40},
+                           {SkillCondition::EngineTempLower, SkillType::AccelerationUp, 50, 40, 2, 0}}});
     race.Frames(2);
     EXPECT_EQ(race.bonus(), 10);
     for (const auto& [temperature, bonus] : {std::pair{40.f, 10}, {41.f, 0}, {90.f, 0}, {39.f, 10}}) {
@@ -160,7 +165,8 @@ TEST(SkillTest, OnlyWhatBeganInAColdEngineEndsInAWarmOne) {
 }
 
 TEST(SkillTest, AUniqueSkillCountsOnce) {
-    const TestSkill unique{.condition = SkillCondition::OnStraight, .isUnique = true}, ordinary{.condition = SkillCondition::OnStraight, .value = 1};
+    const TestSkill unique{.condition = SkillCondition::OnStraight, .isUnique = true},
+        ordinary{.condition = SkillCondition::OnStraight, .value = 1};
     const SkillRace race({{unique, ordinary}, {unique, ordinary}});
     race.skills->StartOnStraightSkills();
     EXPECT_EQ(race.bonus(), 12);

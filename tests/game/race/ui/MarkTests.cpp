@@ -20,8 +20,10 @@ TEST(ActionMarkTest, LinesOfTheLayoutStandAlongTheRoute) {
 
     const auto& marks = race.driver().ActionMarkList;
     ASSERT_EQ(marks.size(), 4u);
-    const std::pair<float, RequiredActionType> expected[] = {
-        {0, RequiredActionType::Tap}, {2, RequiredActionType::SwipeRight}, {8, RequiredActionType::SwipeUp}, {9, RequiredActionType::SwipeUp}};
+    const std::pair<float, RequiredActionType> expected[] = {{0, RequiredActionType::Tap},
+                                                             {2, RequiredActionType::SwipeRight},
+                                                             {8, RequiredActionType::SwipeUp},
+                                                             {9, RequiredActionType::SwipeUp}};
     for (size_t i = 0; i < marks.size(); ++i) {
         EXPECT_NEAR(marks[i]->worldPosition().z, expected[i].first, 1e-4f) << i;
         EXPECT_EQ(marks[i]->Get<ActionBox>()->requiredActionType, expected[i].second) << i;

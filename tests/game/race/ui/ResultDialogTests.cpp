@@ -64,7 +64,9 @@ TEST_F(ResultDialogTest, ABattleShowsTheWinnerAbove) {
             dialog.afterBattlePoint = 120;
         });
         world.player.WaitFor([&] { return !world.player.Find("ClearResult_RegularBattle/Skip"); }, 5, "the last phase");
-        const auto height = [&](const char* who) { return world.player.Find("ClearResult_RegularBattle/Sheet/Crews/" + std::string(who))->worldPosition().y; };
+        const auto height = [&](const char* who) {
+            return world.player.Find("ClearResult_RegularBattle/Sheet/Crews/" + std::string(who))->worldPosition().y;
+        };
         EXPECT_EQ(height("Player") > height("Enemy"), isWin);
         EXPECT_EQ(bool(world.player.Find("ClearResult_RegularBattle/Streak/Badge")), isWin);
         world.player.Tap("ClearResult_RegularBattle/Close").WaitFor([&] { return !progress->keepWaiting(); });

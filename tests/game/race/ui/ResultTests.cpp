@@ -130,7 +130,8 @@ TEST_F(RaceOutcomeTest, AnExteriorPartIsGivenOnce) {
 }
 
 TEST_F(RaceOutcomeTest, BattlesRememberTheLastFiftyRivalsWithTheirPower) {
-    const auto group = *std::ranges::find(MasterDataManager::stageParents(), RaceType::PvAI, [](const auto& row) { return row->raceType(); });
+    const auto group =
+        *std::ranges::find(MasterDataManager::stageParents(), RaceType::PvAI, [](const auto& row) { return row->raceType(); });
     Choose(group->id(), group->stageIds().front());
     current().pvAiRival->comprehensivePower(4321);
     for (int i = 0; i < 51; ++i) {
@@ -152,7 +153,8 @@ TEST_F(RaceOutcomeTest, BattlesRememberTheLastFiftyRivalsWithTheirPower) {
 }
 
 TEST_F(RaceOutcomeTest, ARetiredDailyRaceCounts) {
-    const auto group = *std::ranges::find(MasterDataManager::stageParents(), RaceType::Daily, [](const auto& row) { return row->raceType(); });
+    const auto group =
+        *std::ranges::find(MasterDataManager::stageParents(), RaceType::Daily, [](const auto& row) { return row->raceType(); });
     Choose(group->id(), group->stageIds().front());
     Retire();
     EXPECT_EQ(save.dailyState.playCount(), 1);

@@ -1,0 +1,159 @@
+#include "tools/courses/CourseBuilder.h"
+#include "tools/courses/Lighting.h"
+#include "tools/courses/Plants.h"
+#include <filesystem>
+#include <fstream>
+#include <gtest/gtest.h>
+#include <map>
+#include <nlohmann/json.hpp>
+
+using namespace courses;
+
+namespace {
+
+std::string TextOf(const std::filesystem::path& file) {
+    std::ifstream in(file);
+    return {std::istreambuf_iterator<char>(in), {}};
+}
+
+/// Every road of the game, by its name.
+const std::map<std::string, CourseDescription>& AllCourses() {
+    static const auto courses = [] {
+        std::map<std::string, CourseDescription> read;
+        for (const auto& entry : std::filesystem::directory_iterator("content/courses")) {
+            if (entry.path().extension() != ".txt") continue;
+            try {
+                read.emplace(entry.path().stem(), ReadCourse(TextOf(entry.path())));
+            } catch (const CourseMistake& mistake) {
+                ADD_FAILURE() << entry.path() << ":" << mistake.line << ": " << mistake.what();
+            }
+        }
+        return read;
+    }();
+    return courses;
+}
+
+Scenery EmptyScenery(const Route& route) {
+    Scenery scenery;
+    scenery.sections.resize(size_t((route.Length() + Scenery::before) / Scenery::sectionLength) + 1);
+    return scenery;
+}
+
+} // namespace
+
+TEST(Courses, SuitTheStagesThatAreRacedOnThem) {
+    for (const auto& stage : nlohmann::json::parse(TextOf("content/master/StageMaster.json")).at("rows")) {
+        const std::string name = stage.at("_objectId"), id = stage.at("id");
+        const float goal = stage.at("_raceLength");
+        const auto found = AllCourses().find(name);
+        ASSERT_NE(found, AllCourses().end()) << id << " is raced on " << name;
+        const CourseDescription& course = found->second;
+        EXPECT_EQ(std::count(course.goals.begin(), course.goals.end(), goal), 1) << id << " ends at " << goal;
+        size_t curves = 0;
+        float at = 0;
+        for (size_t i = 0; i < course.stretches.size() && at < goal; ++i) {
+            curves += course.stretches[i].turn != 0 && course.stretches[i - 1].turn == 0;
+            at += course.stretches[i].length;
+        }
+        EXPECT_EQ(curves, stage.at("_speedDownCurve").size()) << id;
+    }
+}
+
+/// A car is one unit wide, and the camera flies behind it.
+TEST(Courses, HaveNoTreeInTheRoad) {
+    for (const auto& [name, course] : AllCourses()) {
+        const Route route(course);
+        const Terrain terrain(route);
+        Scenery scenery = EmptyScenery(route);
+        Plants(route, terrain).Build(scenery);
+        for (const Section& section : scenery.sections)
+            for (const Vertex& corner : section.near.corners) {
+                const Route::Neighbour road = route.Nearest(corner.position);
+                const float above = corner.position.y - road.height;
+                if (road.away < 1.2f && above > 0.1f && above < 1.5f) {
+                    ADD_FAILURE() << name << ": " << road.away << " beside the middle, " << above << " above the road";
+                    break;
+                }
+            }
+    }
+}
+
+/// Where only one triangle has an edge of the ground, one sees past it: right only at its outer ends.
+TEST(Courses, HaveNoHoleInTheLand) {
+    using Place = std::array<int, 3>;                         // in hundredths of a unit
+    const auto placeOf = [](vec3 p) { return Place{int(std::lround(p.x * 100)), int(std::lround(p.y * 100)), int(std::lround(p.z * 100))}; };
+    for (const auto& [name, course] : AllCourses()) {
+        const Route route(course);
+        Scenery scenery = EmptyScenery(route);
+        Terrain(route).Build(scenery);
+        std::map<std::pair<Place, Place>, int> edges;
+        for (const Section& section : scenery.sections)
+            for (size_t i = 0; i < section.corners.size(); ++i) {
+                const Place a = placeOf(section.corners[i].position), b = placeOf(section.corners[i % 3 < 2 ? i + 1 : i - 2].position);
+                if (a != b) ++edges[std::minmax(a, b)];
+            }
+        const auto isAmidLand = [&](vec3 p) {
+            float nearest = 1e9f, at = 0;
+            for (float d = 0; d <= route.Length(); d += 2)
+                if (const float away = glm::distance(route.At(d).position, p); away < nearest) nearest = away, at = d;
+            const auto isBuilt = [&](float d) { return route.StretchAt(d).cover == Cover::Tunnel || route.StretchAt(d).cover == Cover::Bridge; };
+            const float aside = std::abs(glm::dot(p - route.At(at).position, route.At(at).right));
+            return aside > 1.75f && aside < 8 && at > 8 && at < route.Length() - 8 && !isBuilt(at - 16) && !isBuilt(at) && !isBuilt(at + 16);
+        };
+        for (const auto& [edge, count] : edges) {
+            const vec3 a(edge.first[0], edge.first[1], edge.first[2]), b(edge.second[0], edge.second[1], edge.second[2]), middle = (a + b) * 0.005f;
+            if (count != 1 || route.Nearest(middle).away > 9 || !isAmidLand(middle)) continue;
+            ADD_FAILURE() << name << " has a hole at " << middle.x << " " << middle.y << " " << middle.z;
+            break;
+        }
+    }
+}
+
+/// At 200 km/h.
+TEST(Courses, NeverLeaveTheRoadDarkForASecond) {
+    constexpr float second = 25, step = 2;                    // units
+    for (const auto& [name, course] : AllCourses()) {
+        const Route route(course);
+        const Scenery scenery = BuildScenery(course, route);
+        const Lighting light(course.mood, scenery.lamps);
+        float dark = 0;
+        for (float d = 0; d < route.Length() && dark < second; d += step) {
+            const vec3 place = route.At(d).At(0.58f, 0), lit = light.At(place, up, 1, light.Near(place, place));
+            dark = lit.r + lit.g + lit.b < 0.35f ? dark + step : 0;
+            EXPECT_LT(dark, second) << name << " at " << d;
+        }
+    }
+}
+
+TEST(CourseText, MistakesAreToldWithTheirLine) {
+    const std::string road = "race 160\nstraight 240\n";
+    EXPECT_NO_THROW(ReadCourse(road));
+    const struct {
+        std::string text;
+        int line;
+        const char* complaint;
+    } cases[] = {
+        {"\nraze 100\n" + road, 2, "nothing is called raze"},
+        {"sky #00 #000000 #000000\n" + road, 1, "#00 is no colour"},
+        {"fog thick\n" + road, 1, "thick is no number"},
+        {"left kerb cedr 1\n" + road, 1, "nothing beside the road is called cedr"},
+        {"place tori\n" + road, 1, "no landmark is called tori"},
+        {"place torii above\n" + road, 1, "above is none of left right"},
+        {"race 160\nstraight 241\n", 2, "lengths are multiples of 8"},
+        {"race 160\nstraight 200\n", 2, "right behind the goal"},
+        {"race 160\nstraight 96\nbend 80 40\nstraight 120\n", 3, "the goal at 160 lies in a bend"},
+        {"race 160\nstraight 64\nbend 80 40\nstraight 120\n", 3, "stands right behind a bend"},
+        {"race 400\nstraight 96\nbend 40 170\nstraight 400\n", 3, "too sharp"},
+        {"race 400\nstraight 40\nbend 64 90\nstraight 16\nbend 64 -90\nstraight 400\n", 5, "only 16 units are straight"},
+        {"race 400\nstraight 80\nbend 80 170\nstraight 40\nbend 80 170\nstraight 400\n", 2, "the road meets itself"},
+    };
+    for (const auto& [text, line, complaint] : cases) {
+        try {
+            ReadCourse(text);
+            ADD_FAILURE() << text;
+        } catch (const CourseMistake& mistake) {
+            EXPECT_EQ(mistake.line, line) << text;
+            EXPECT_NE(std::string(mistake.what()).find(complaint), std::string::npos) << mistake.what();
+        }
+    }
+}
