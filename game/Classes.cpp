@@ -3,6 +3,7 @@
 #include "game/flow/Classes.h"
 #include "game/foundation/Classes.h"
 #include "game/gamedata/Classes.h"
+#include "game/menus/customize/Classes.h"
 #include "game/menus/home/Classes.h"
 #include "game/net/Classes.h"
 #include "game/presentation/Classes.h"
@@ -27,6 +28,7 @@ void AddAllClasses() {
     AddListClasses();
     AddWidgetClasses();
     AddHomeClasses();
+    AddCustomizeClasses();
     AddCarClasses();
     AddNetClasses();
 }

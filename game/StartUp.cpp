@@ -7,6 +7,8 @@
 #include "game/foundation/ScreenSettings.h"
 #include "game/net/ApiDialogs.h"
 #include "game/net/ServerSettings.h"
+#include "game/presentation/effects/AutoQualityChooser.h"
+#include "game/presentation/effects/QualityController.h"
 
 namespace game {
 
@@ -17,6 +19,9 @@ void StartGame(Engine& engine) {
     engine.Add<GameServers>();
     engine.Begin([] {
         ScreenSettings::ApplyScreenSettings();
+        QualityController::GetInitialQuality();
+        // A run without a window shows the same pictures on every machine.
+        if (Engine::Running().setup.display == DisplayMode::Window) KeepAcrossScenes(&NewObject("Quality")->Add<AutoQualityChooser>()->object());
         AssetListLoader::Create();
         AssetListNetwork::errorDialog(ApiDialogs::ShowErrorDialog);
         AssetListNetwork::diskDialog(ApiDialogs::ShowDiskDialog);

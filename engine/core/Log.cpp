@@ -11,8 +11,7 @@ static bool s_Muted = false;
 void Log(LogKind kind, std::string text, std::string trace) {
     static constexpr const char* names[] = {"error", "assertion", "warning", "message", "exception"};
     const std::lock_guard lock(s_Mutex);
-    if (kind != LogKind::Message && !s_Muted)
-        std::fprintf(stderr, "%s: %s%s%s\n", names[int(kind)], text.c_str(), trace.empty() ? "" : "\n  in ", trace.c_str());
+    if (!s_Muted) std::fprintf(stderr, "%s: %s%s%s\n", names[int(kind)], text.c_str(), trace.empty() ? "" : "\n  in ", trace.c_str());
     s_Entries.push_back({kind, std::move(text), std::move(trace)});
 }
 

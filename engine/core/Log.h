@@ -15,7 +15,7 @@ struct LogEntry {
     std::string trace;                                        // where it happened, as far as known
 };
 
-/// Warnings and worse also go to standard error.
+/// Also to standard error.
 void Log(LogKind kind, std::string text, std::string trace = {});
 void LogException(const std::exception_ptr& error, std::string trace);
 

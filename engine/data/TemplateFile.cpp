@@ -144,7 +144,8 @@ void TemplateFile::ReadPart(SceneObject& object, pugi::xml_node element, bool la
 
 void TemplateFile::ReadComponent(SceneObject& object, pugi::xml_node element, bool laidOver) {
     const ClassInfo* info = NamedClasses().Find(element.name());
-    if (!info || !info->isComponent || !info->make) throw XmlMistake{"there is no component " + std::string(element.name())};
+    if (!info || !info->isComponent || !info->make)
+        throw XmlMistake{"there is no component " + std::string(element.name()) + " in any Classes.cpp"};
     const auto& present = object.components();
     const auto known =
         std::find_if(present.begin(), present.end(), [&](Component* other) { return laidOver && &other->classInfo() == info; });

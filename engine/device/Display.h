@@ -15,6 +15,7 @@ public:
     bool fullScreen() const { return m_FullScreen; }
 
     int frameRate = 60;                                       // wanted frames a second
+    float frameWork = 0;                                      // seconds that the last frame took, without the wait for the next; 0 if unknown
     Orientation orientation = Orientation::Portrait;
     bool turnsToPortrait = true, turnsToPortraitUpsideDown = true, turnsToLandscapeLeft = true, turnsToLandscapeRight = true;
 

@@ -16,7 +16,12 @@ void InputService::Release(int finger, Vector2 position, double secondsAgo) {
 }
 void InputService::PressKey(Key key) { m_Events.push_back({Event::KeyPress, 0, key, {}, 0}); }
 void InputService::ReleaseKey(Key key) { m_Events.push_back({Event::KeyRelease, 0, key, {}, 0}); }
-void InputService::Type(std::string_view letters) { m_Typing += letters; }
+void InputService::Type(std::string_view letters) {
+    m_Typing += letters;
+    m_Composing.clear();
+}
+void InputService::Compose(std::string_view letters) { m_Composing = letters; }
+void InputService::Turn(Vector2 position, Vector2 steps) { m_Turning = {position, m_Turning.steps + steps}; }
 
 void InputService::ReleaseAll() {
     for (const Event& event : std::vector(m_Events)) {        // what no frame has seen yet
@@ -26,6 +31,7 @@ void InputService::ReleaseAll() {
     for (const Touch& touch : m_Touches)
         if (touch.phase != TouchPhase::Ended) Release(touch.id, touch.position);
     for (const Key key : m_KeysHeld) ReleaseKey(key);
+    m_Composing.clear();
 }
 
 void InputService::OnRestart() {
@@ -34,6 +40,7 @@ void InputService::OnRestart() {
     m_KeysDown.clear();
     m_KeysHeld.clear();
     m_KeysUp.clear();
+    m_Composing.clear();
     m_MultiTouch = true;
 }
 
@@ -100,6 +107,7 @@ void InputService::OnPhase(Phase phase) {
     m_KeysDown.clear();
     m_KeysUp.clear();
     m_Typed = std::exchange(m_Typing, {});
+    m_Wheel = std::exchange(m_Turning, {});
     std::erase_if(m_Touches, [](const Touch& touch) { return touch.phase == TouchPhase::Ended; });
     for (Touch& touch : m_Touches) touch.phase = TouchPhase::Stationary;
 

@@ -15,7 +15,28 @@ struct Touch {
 };
 
 /// `Escape` is the device's back key.
-enum class Key : uint8_t { None, Escape, Enter, Backspace, Delete, Tab, Space, Left, Right, Up, Down, Home, End, F1, F2, F3, F12, Digit1, Digit2, Digit3 };
+enum class Key : uint8_t {
+    None,
+    Escape,
+    Enter,
+    Backspace,
+    Delete,
+    Tab,
+    Space,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    F1,
+    F2,
+    F3,
+    F12,
+    Digit1,
+    Digit2,
+    Digit3
+};
 
 /// What came from the device since the last frame. It is not stopped by anything that switches the interface off.
 /// "Down" and "up" last one frame; what began and ended between two frames is told in two.
@@ -33,6 +54,14 @@ public:
     bool keyUp(Key key) const { return Has(m_KeysUp, key); }
     /// Letters typed since the last frame.
     const std::string& typed() const { return m_Typed; }
+    /// What an input method is still putting together.
+    const std::string& composing() const { return m_Composing; }
+
+    struct Wheel {
+        Vector2 position{0};                                  // of the mouse
+        Vector2 steps{0};                                     // to the right and up, since the last frame
+    };
+    const Wheel& wheel() const { return m_Wheel; }
 
     bool multiTouch() const { return m_MultiTouch; }
     /// Off: only the first finger counts.
@@ -45,6 +74,8 @@ public:
     void PressKey(Key key);
     void ReleaseKey(Key key);
     void Type(std::string_view letters);
+    void Compose(std::string_view letters);
+    void Turn(Vector2 position, Vector2 steps);
     /// The window lost its focus: all touches and keys end.
     void ReleaseAll();
 
@@ -68,7 +99,8 @@ private:
     std::vector<Event> m_Events;
     std::vector<Touch> m_Touches;
     std::vector<Key> m_KeysDown, m_KeysHeld, m_KeysUp;
-    std::string m_Typed, m_Typing;
+    std::string m_Typed, m_Typing, m_Composing;
+    Wheel m_Wheel, m_Turning;
     Vector2 m_Pointer{0};
     bool m_MultiTouch = true;
 };

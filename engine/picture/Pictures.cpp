@@ -5,6 +5,7 @@
 #include "engine/picture/cameras/SceneRenderer.h"
 #include "engine/picture/device/GraphicsContext.h"
 #include "engine/picture/drawers/EachActive.h"
+#include <SDL.h>
 
 namespace engine {
 
@@ -16,6 +17,10 @@ Pictures::Pictures(const EngineSetup& setup)
     m_Context = std::make_unique<GraphicsContext>(setup);
     m_Renderer = std::make_unique<SceneRenderer>();
     if (m_Context->isSoftware()) quality.level(1);            // several samples a pixel take too long
+    if (!window()) return;
+    int width = 0, height = 0;                                // a small screen has room for less than was asked for
+    SDL_GetWindowSize(window(), &width, &height);
+    Resize(width, height);
 }
 
 Pictures::~Pictures() {

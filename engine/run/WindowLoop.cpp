@@ -18,7 +18,7 @@ static Key KeyOf(SDL_Keycode code) {
         {SDLK_DELETE, Key::Delete}, {SDLK_TAB, Key::Tab},        {SDLK_SPACE, Key::Space},  {SDLK_LEFT, Key::Left},
         {SDLK_RIGHT, Key::Right},   {SDLK_UP, Key::Up},          {SDLK_DOWN, Key::Down},    {SDLK_HOME, Key::Home},
         {SDLK_END, Key::End},       {SDLK_F1, Key::F1},          {SDLK_F2, Key::F2},        {SDLK_F3, Key::F3},
-        {SDLK_F12, Key::F12},       {SDLK_1, Key::Digit1},       {SDLK_2, Key::Digit2},    {SDLK_3, Key::Digit3}};
+        {SDLK_F12, Key::F12},       {SDLK_1, Key::Digit1},       {SDLK_2, Key::Digit2},     {SDLK_3, Key::Digit3}};
     for (const auto& [from, to] : keys)
         if (from == code) return to;
     return Key::None;
@@ -32,6 +32,7 @@ void WindowLoop::Run() {
         if (s_Terminated) m_Engine.Quit();
         TakeEvents();
         m_Engine.Frame(began - std::exchange(last, began));
+        TheDisplay().frameWork = float(NowInSeconds() - began);
         WaitForNextFrame(began);
     }
 }
@@ -48,6 +49,7 @@ void WindowLoop::TakeEvents() {
         case SDL_KEYDOWN:
         case SDL_KEYUP: TakeKey(event); break;
         case SDL_TEXTINPUT: Input().Type(event.text.text); break;
+        case SDL_TEXTEDITING: Input().Compose(event.edit.text); break;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) ThePictures().Resize(event.window.data1, event.window.data2);
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Input().ReleaseAll();
@@ -88,6 +90,7 @@ void WindowLoop::TakeTouch(const SDL_Event& event) {
     case SDL_MOUSEMOTION:
         if (event.motion.which != SDL_TOUCH_MOUSEID) Input().Move(-1, mouse(event.motion.x, event.motion.y), ago);
         break;
+    case SDL_MOUSEWHEEL: Input().Turn(mouse(event.wheel.mouseX, event.wheel.mouseY), {event.wheel.preciseX, event.wheel.preciseY}); break;
     case SDL_FINGERDOWN:
     case SDL_FINGERUP:
     case SDL_FINGERMOTION: {

@@ -2,6 +2,7 @@
 #include "engine/sound/Effects.h"
 #include "engine/sound/SoundClip.h"
 #include <AL/alext.h>
+#include <dlfcn.h>
 
 namespace engine {
 
@@ -10,8 +11,17 @@ static ALCdevice* OpenRecorder() {
     return open ? open(nullptr) : nullptr;
 }
 
+static void KeepQuiet(const char*, int, const char*, int, const char*, ...) {}
+
+/// Where there is no sound device, ALSA writes nine lines about it that look like a fault.
+static void SilenceAlsa() {
+    const auto set = reinterpret_cast<int (*)(decltype(&KeepQuiet))>(dlsym(RTLD_DEFAULT, "snd_lib_error_set_handler"));
+    if (set) set(&KeepQuiet);
+}
+
 std::unique_ptr<SoundOutput> SoundOutput::Open(SoundMode mode) {
     if (mode == SoundMode::None) return nullptr;
+    SilenceAlsa();
     const bool records = mode == SoundMode::Recorded;
     ALCdevice* device = records ? OpenRecorder() : alcOpenDevice(nullptr);
     if (!device) {

@@ -11,6 +11,7 @@ namespace game {
 void AddFoundationClasses() {
     NameLayer(13, "Enviroments");                             // all that stands around the cars
     NameLayer(14, "Garage");                                  // light that only cameras in a garage care for
+    NameLayer(15, "IgnoreLayer");                             // of a car as a whole: nothing of it is drawn or hit
     Classes& classes = NamedClasses();
     classes.Add<ApplicationConstDatas>();
     classes.Add<CameraLayerDatabase>();

@@ -39,6 +39,7 @@ FrameTask ApiBase::Communicate() {
             request.reset();
             if (retrieCount++ < ApiUtility::timeOutRetrieCount) continue;
             m_Status = ApiResultStatus::TimeOut;
+            if (!isInsisting()) co_return;
             co_await ApiDialogs::ShowErrorDialog();
             retrieCount = 0;
             continue;
@@ -48,10 +49,13 @@ FrameTask ApiBase::Communicate() {
         request.reset();
         if (!isUnderstood) {
             m_Status = ApiResultStatus::Error;
+            if (!isInsisting()) co_return;
             co_await ApiDialogs::ShowErrorDialog();
             if (!isAnswered) continue;
         }
         if (m_ErrorCode != ApiErrorCode::Success) {
+            const bool isOrder = m_ErrorCode == ApiErrorCode::StoppingService || m_ErrorCode == ApiErrorCode::ForceRefleshAssets;
+            if (!isOrder && !isInsisting()) co_return;
             co_await TellError();
         } else if (isUnderstood) {
             m_Status = ApiResultStatus::Success;

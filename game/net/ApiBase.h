@@ -34,7 +34,7 @@ enum class ApiErrorCode {
 ///     co_await start.communicate();
 ///     if (start.isSuccess()) Download(start.assetAdress());
 ///
-/// It never gives up: the player hears of failures and tries again, until the server has answered without an error. What it
+/// Unless it can wait for another day, it never gives up: the player hears of failures and tries again, until the server has answered without an error. What it
 /// sends is settled at the beginning and the same in each try.
 class ApiBase {
 public:
@@ -58,6 +58,8 @@ public:
 protected:
     virtual std::string url() const = 0;                      // its name on the server
     virtual std::string apiVersion() const;
+    /// Whether the player hears of failures and tries again. Else a failed request ends.
+    virtual bool isInsisting() const { return true; }
     virtual void SetRequiest(JsonNode& json) const = 0;
     /// Only for an answer without an error. An exception makes it a failed one.
     virtual void SetResponse(const JsonNode& json) = 0;

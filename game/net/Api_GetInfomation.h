@@ -11,6 +11,8 @@ public:
 
 protected:
     std::string url() const override { return "get_infomation"; }
+    /// Nobody has to be online to play.
+    bool isInsisting() const override { return false; }
     void SetRequiest(JsonNode& json) const override;
     void SetResponse(const JsonNode& json) override;
 };

@@ -24,9 +24,11 @@ class RaceStartCutscene;
 
 // cameras
 class AnimationCameraController;
+class Camera360;
 class CameraCinematicsTrigger;
 class CameraFollowingManualy;
 class CameraFollowingTarget;
+class CameraLayerController;
 class CameraShaker;
 class CameraShakerReceiver;
 class CinematicsManager;

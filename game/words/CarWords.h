@@ -48,11 +48,12 @@ struct CarWords {
 
     struct {
         Word onCaptured{"MenuGUI_Menu_Customize_View.onCaptured"};
+        Word captureFailed{"MenuGUI_Menu_Customize_View.captureFailed"};
         Word onShared{"MenuGUI_Menu_Customize_View.onShared"};
         Word customizeViewBackChange{"MenuGUI_Menu_Customize_View.customizeViewBackChange"};
         Word capture{"MenuGUI_Menu_Customize_View.capture"};
         Word share{"MenuGUI_Menu_Customize_View.share"};
-        Word shareWording{"MenuGUI_Menu_Customize_View.shareWording"};
+        Word shareWording{"MenuGUI_Menu_Customize_View.shareWording"};       // {0} whose car it is, {1} its name
         Word shareSmallWording{"MenuGUI_Menu_Customize_View.shareSmallWording"};
         Word shareWait{"MenuGUI_Menu_Customize_View.shareWait"};
         Word backLandscapeWarning{"MenuGUI_Menu_Customize_View.backLandscapeWarning"};

@@ -9,11 +9,9 @@
 static void MeasureSimulation() {
     using namespace drive;
     FullEngine engine({});
-    const Course course =
-        CourseMaker().Straight(120).Bend(64, 90).Straight(140).Bend(64, -90).Straight(160).Bend(80, -90).Straight(140).Bend(80, 90).Straight(280).marks();
     double seconds = 0;
     const auto drive = [&] {
-        const RaceRun race(engine, {.stage = "STG_B_00000001_05", .course = course, .strength = {800, 800, 800, 800}});
+        const RaceRun race(engine, {.stage = "STG_B_00000001_05", .strength = {800, 800, 800, 800}});
         const double began = Time().sinceStart();
         Drive(engine, race, AllSkills()[1]);
         seconds = Time().sinceStart() - began;
@@ -24,7 +22,7 @@ static void MeasureSimulation() {
 /// With pictures. What waits for time takes it, whatever the machine; all else takes as long as it computes.
 static void MeasureWays() {
     const GameWorld world({.addClasses = AddAllClasses, .display = DisplayMode::Offscreen});
-    Pilot player(Engine::Running(), 1 / 60.0);
+    Pilot player(Engine::Running(), 1 / 30.0);
     RacePlay play(player);
     const auto secondsOf = [](const std::function<void()>& way) {
         using Clock = std::chrono::steady_clock;

@@ -16,6 +16,7 @@ double RatioOf(const std::function<void()>& call, const std::function<void()>& t
 /// Allocations since the program began.
 size_t AllocationCount();
 
+void MeasureCars();
 void MeasureCore();
 void MeasureData();
 void MeasureInterface(const std::string& content);

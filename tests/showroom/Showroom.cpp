@@ -12,6 +12,7 @@ using namespace game;
 
 Showroom::Showroom(Engine& engine) : m_Engine(engine) {
     AddCarExhibits(m_Exhibits);
+    AddCourseExhibits(m_Exhibits);
     AddDialogExhibits(m_Exhibits);
     AddFilmExhibits(m_Exhibits);
     AddFrameExhibits(m_Exhibits);

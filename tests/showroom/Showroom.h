@@ -25,6 +25,7 @@ private:
 };
 
 void AddCarExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddCourseExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddDialogExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddFilmExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits);

@@ -3,6 +3,7 @@
 #include "engine/files/Folders.h"
 #include "engine/files/PreferenceStore.h"
 #include "engine/interface/controls/EventSystem.h"
+#include "engine/picture/things/MaterialTable.h"
 #include "engine/picture/things/SpriteTable.h"
 #include "game/assets/AssetRequests.h"
 #include "game/car/Classes.h"
@@ -69,6 +70,7 @@ void BeginWorld(Engine& engine, bool loadsSave) {
 GameWorld::GameWorld(const WorldSetup& setup) : engine(SetupOf(setup)), player(engine) {
     if (!setup.ownContent.empty()) {
         PackagedResources().AddFolder(ContentFolder());
+        AddPackagedMaterials();
         AddPackagedSprites();
     }
     if (setup.addClasses) setup.addClasses();

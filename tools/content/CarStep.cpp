@@ -19,6 +19,7 @@
 #include "tools/models/CarDescription.h"
 #include "tools/models/CarModels.h"
 #include "tools/models/GameWheels.h"
+#include "tools/models/GlbReader.h"
 #include "tools/models/GlbWriter.h"
 
 namespace content {
@@ -96,10 +97,17 @@ static std::string BundleOf(const std::string& id) {
 
 // --- models --------------------------------------------------------------------------------------------------------------------
 
-/// Both qualities of what a description stands for.
+/// Both qualities of what a description stands for, or of a finished model: `coupe.glb`, and `coupe-race.glb` if there is one.
 class BuiltModel {
 public:
     BuiltModel(const Source& source, Work& work) {
+        if (source.extension() == ".glb") {
+            work.Read(source);
+            std::filesystem::path race = source.file.parent_path() / (source.file.stem().string() + "-race.glb");
+            m_Models.emplace(".glb", models::ReadGlb(source.file));
+            m_Models.emplace("-race.glb", models::ReadGlb(std::filesystem::exists(race) ? race : source.file));
+            return;
+        }
         for (const std::filesystem::path& file : models::FilesOf(source.file)) {
             work.Read(file, source);   // noted: a change builds it again
         }
@@ -112,6 +120,12 @@ public:
 private:
     std::map<std::string, models::Model> m_Models;
 };
+
+/// A finished model takes the place of a description. None: there is neither.
+static const Source* ModelNamed(const Sources& sources, const std::string& name) {
+    const Source* finished = sources.Find("models/" + name + ".glb");
+    return finished ? finished : sources.Find("models/" + name + ".json");
+}
 
 static std::string GlbBytes(const models::Model& model) {
     std::filesystem::path file = std::filesystem::temp_directory_path() / ("piece-" + std::to_string(reinterpret_cast<std::uintptr_t>(&model)) + ".glb");
@@ -272,12 +286,19 @@ static void WriteRow(const std::string& text, const Source& table, const std::sh
 }
 
 void CarStep::AddTasks(const Sources& sources, Plan& plan) const {
-    for (const Source& source : sources.Below("models/parts", {".json"})) {
+    std::set<std::string> parts;
+    for (const Source& source : sources.Below("models/parts", {".json", ".glb"})) {
+        if (!source.name().ends_with("-race")) {
+            parts.insert(source.name());
+        }
+    }
+    for (const std::string& part : parts) {
+        const Source source = *ModelNamed(sources, part);
         plan.Add({"bundle of " + source.path, [source](Work& work) { WritePart(source, work); }, {}, {}});
     }
     std::vector<Source> standIns;
     for (const char* id : {"PRT_COMMON_WH_00000001", "PRT_COMMON_EX_00000001"}) {
-        if (const Source* source = sources.Find("models/parts/" + std::string(id) + ".json")) {
+        if (const Source* source = ModelNamed(sources, "parts/" + std::string(id))) {
             standIns.push_back(*source);
         }
     }
@@ -299,9 +320,9 @@ void CarStep::AddTasks(const Sources& sources, Plan& plan) const {
             }
             std::string id = row.attribute("id").value();
             std::string model = row.attribute("model").value();
-            const Source* description = model.empty() ? nullptr : sources.Find("models/cars/" + model + ".json");
+            const Source* description = model.empty() ? nullptr : ModelNamed(sources, "cars/" + model);
             if (!model.empty() && !description) {
-                throw Mistake{table.file.string(), 0, "there is no models/cars/" + model + ".json for " + id};
+                throw Mistake{table.file.string(), 0, "there is no model cars/" + model + " for " + id};
             }
             std::string text = TextOf(row);
             std::shared_ptr<Source> car = description ? std::make_shared<Source>(*description) : nullptr;

@@ -3,6 +3,7 @@
 #include <set>
 #include <sstream>
 
+#include "tools/content/Disk.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 #include "tools/models/CarModels.h"
@@ -40,13 +41,26 @@ static void WriteModels(const Source& source, const std::set<std::string>& finis
     }
 }
 
+// Cars come in bundles of their own; the game brings only those that a scene shows before anything was downloaded.
+static std::string TextOfScenes(const Sources& sources) {
+    std::string text;
+    for (const Source& scene : sources.Below("scenes", {".xml"})) {
+        text += ReadFile(scene.file).value_or("");
+    }
+    return text;
+}
+
 void ModelStep::AddTasks(const Sources& sources, Plan& plan) const {
     std::set<std::string> finished;
     for (const Source& source : sources.Below("models", {".glb"})) {
         plan.Add({"model " + source.path, [source](Work& work) { work.Write(source.path, work.Read(source)); }, {}, {}});
         finished.insert(source.path);
     }
-    for (const Source& source : sources.Below("models", {".json"})) {
+    const std::string named = TextOfScenes(sources);
+    for (const Source& source : sources.Below("models/cars", {".json"})) {
+        if (named.find('"' + source.name() + '"') == std::string::npos) {
+            continue;
+        }
         std::string settings;
         for (const std::string& path : finished) {
             settings += path.starts_with("models/" + source.name()) ? path + " " : "";

@@ -4,8 +4,8 @@
 
 namespace content {
 
-/// Builds the cars that "models/cars/" describes: `<car>.glb` to look at and `<car>-race.glb` with fewer triangles; the
-/// same for the parts of "models/parts/", which are named after their identifier.
+/// Builds the cars of "models/cars/" that scenes name: `<car>.glb` to look at and `<car>-race.glb` with fewer triangles. All
+/// others come in bundles, see CarStep.
 /// A finished .glb file there is packaged as it is, in place of a description of the same name.
 class ModelStep : public Step {
 public:

@@ -7,8 +7,8 @@
 #include <stdexcept>
 
 #include <librsvg/rsvg.h>
-#include <png.h>
 
+#include "engine/picture/device/Pixels.h"
 #include "tools/content/Formats.h"
 #include "tools/content/Mistake.h"
 #include "tools/content/Sources.h"
@@ -67,33 +67,26 @@ Picture DrawSvg(const Source& source, std::string_view text) {
     return FromSurface(surface.get());
 }
 
+// The engine's pictures begin with the lowest row.
 Picture ReadPng(const Source& source, std::string_view bytes) {
-    png_image image{};
-    image.version = PNG_IMAGE_VERSION;
-    if (png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) {
-        image.format = PNG_FORMAT_RGBA;
-        Picture picture(static_cast<int>(image.width), static_cast<int>(image.height));
-        if (png_image_finish_read(&image, nullptr, picture.pixels.data(), 0, nullptr)) {
-            return picture;
+    try {
+        const engine::Pixels read = engine::Pixels::FromPng(bytes);
+        Picture picture(read.width, read.height);
+        for (int y = 0; y < read.height; ++y) {
+            std::memcpy(picture.At(0, y), &read.colours[std::size_t(read.height - 1 - y) * std::size_t(read.width)], std::size_t(read.width) * 4);
         }
+        return picture;
+    } catch (const std::runtime_error& error) {
+        throw Mistake{source.file.string(), 0, error.what()};
     }
-    throw Mistake{source.file.string(), 0, image.message};
 }
 
 std::string WritePng(const Picture& picture) {
-    png_image image{};
-    image.version = PNG_IMAGE_VERSION;
-    image.width = static_cast<png_uint_32>(picture.width);
-    image.height = static_cast<png_uint_32>(picture.height);
-    image.format = PNG_FORMAT_RGBA;
-    image.flags = PNG_IMAGE_FLAG_FAST;
-    png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
-    std::string bytes(size, '\0');
-    if (!png_image_write_to_memory(&image, bytes.data(), &size, 0, picture.pixels.data(), 0, nullptr)) {
-        throw std::runtime_error(image.message);
+    engine::Pixels written(picture.width, picture.height);
+    for (int y = 0; y < picture.height; ++y) {
+        std::memcpy(&written.At(0, picture.height - 1 - y), picture.At(0, y), std::size_t(picture.width) * 4);
     }
-    bytes.resize(size);
-    return bytes;
+    return written.ToPng();
 }
 
 }

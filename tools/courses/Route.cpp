@@ -60,12 +60,18 @@ const Stretch& Route::StretchAt(float distance) const {
 }
 
 Route::Neighbour Route::Nearest(vec3 point, float distance, float except) const {
+    constexpr size_t block = 8;                               // points that are left out together where none can be nearer
+    const auto away = [&](size_t i) { return glm::distance(vec2(m_Line[i].x, m_Line[i].z), vec2(point.x, point.z)); };
     Neighbour nearest;
-    for (size_t i = 0; i < m_Line.size(); ++i) {
-        if (std::abs(float(i) * lineStep - distance) <= except) continue;
-        const float away = glm::distance(vec2(m_Line[i].x, m_Line[i].z), vec2(point.x, point.z));
-        if (away < nearest.away) nearest = {away, m_Line[i].y};
-        i += size_t((away - nearest.away) / (lineStep * 1.1f));            // none of these can be nearer
+    const auto look = [&](size_t i) {
+        if (std::abs(float(i) * lineStep - distance) <= except) return;
+        if (const float far = away(i); far < nearest.away) nearest = {far, m_Line[i].y};
+    };
+    for (size_t i = block / 2; i < m_Line.size(); i += block) look(i);
+    for (size_t first = 0; first < m_Line.size(); first += block) {
+        const size_t end = std::min(first + block, m_Line.size()), middle = std::min(first + block / 2, end - 1);
+        if (away(middle) - nearest.away > float(block) * lineStep * 0.6f) continue;
+        for (size_t i = first; i < end; ++i) look(i);
     }
     return nearest;
 }

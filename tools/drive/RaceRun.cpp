@@ -19,15 +19,24 @@
 
 namespace drive {
 
-CourseMaker& CourseMaker::Add(float length, float turn) {
+Course MakeCourse(const std::vector<Piece>& pieces) {
     constexpr float between = 8;
-    const int count = int(std::lround(length / between));
-    for (int i = 0; i < count; ++i) {
-        m_Heading += turn / float(count) * ToRadians;
-        const Vector3 way(std::sin(m_Heading), 0, std::cos(m_Heading));
-        m_Marks.push_back({m_Marks.back().place + way * (length / float(count)), turn == 0});
+    Course course{Mark()};
+    float heading = 0;
+    for (const auto& [length, turn] : pieces) {
+        const int count = int(std::lround(length / between));
+        for (int i = 0; i < count; ++i) {
+            heading += turn / float(count) * ToRadians;
+            const Vector3 way(std::sin(heading), 0, std::cos(heading));
+            course.push_back({course.back().place + way * (length / float(count)), turn == 0});
+        }
     }
-    return *this;
+    return course;
+}
+
+static const Course& UsualCourse() {
+    static const Course course = MakeCourse({{120}, {64, 90}, {140}, {64, -90}, {160}, {80, -90}, {140}, {80, 90}, {280}});
+    return course;
 }
 
 // --------------------------------------------------------------------------------------------------------- spectator
@@ -137,7 +146,7 @@ RaceRun::RaceRun(Engine& engine, const Setup& setup) {
     engine.Restart();
     Dice().Seed(setup.seed);
     BuildManagements(setup);
-    BuildRoute(setup.course);
+    BuildRoute(setup.course.empty() ? UsualCourse() : setup.course);
 
     BuildCar<PlayerCarManager>("PlayerCar", "Player");
     BuildCar<RivalCarManager>("RivalCar", "Enemy");

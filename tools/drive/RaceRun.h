@@ -19,19 +19,12 @@ using Course = std::vector<Mark>;
 /// The master rows of `content/master`, below the folder from which the program runs.
 std::vector<Ref<StageMaster>> AllStages();
 
-/// Puts marks 8 units apart along straights and bends, as courses have them.
-class CourseMaker {
-public:
-    CourseMaker& Straight(float length) { return Add(length, 0); }
-    /// Turns by so many degrees, to the right if positive.
-    CourseMaker& Bend(float length, float turn) { return Add(length, turn); }
-    const Course& marks() const { return m_Marks; }
-
-private:
-    CourseMaker& Add(float length, float turn);
-    Course m_Marks{Mark()};
-    float m_Heading = 0;
+/// A straight, or a bend to the right by so many degrees.
+struct Piece {
+    float length, turn = 0;
 };
+/// Marks 8 units apart, as courses have them.
+Course MakeCourse(const std::vector<Piece>& pieces);
 
 /// Stands where the interface of a race would be, and remembers what the player would see.
 class Spectator : public Component, public IRaceUI, public ICurveView {
@@ -64,7 +57,7 @@ public:
     struct Setup {
         std::string stage;                                    // its rules count, whatever the course is
         Difficulty difficulty = Difficulty::Easy;
-        Course course;
+        Course course;                                        // none: one of 1,128 units with four bends
         DriveParameters strength;                             // top speed 0: what the player's own car has
         float rivalTime = 0;                                  // 0: the stage's bronze time
         uint64_t seed = 1;                                    // of the swipes

@@ -34,7 +34,10 @@ std::vector<glm::vec2> AeroBuilder::Path(const BladeDescription& blade) const {
     std::vector<glm::vec2> path;
     const int count = m_Quality == Quality::Show ? int((blade.to - blade.from) / step) + 2 : 6;
     if (!roundNose && !roundTail) {
-        for (int i = 0; i <= count; ++i) path.push_back(find({0, glm::mix(blade.from, blade.to, float(i) / float(count))}, {1, 0}));
+        for (int i = 0; i <= count; ++i) {   // a skirt runs straight, whatever the fenders beside it do
+            const float z = glm::mix(blade.from, blade.to, float(i) / float(count)), low = m_Car.sill(z);
+            path.emplace_back(m_Car.width(z) - m_Car.section((outlineHeight - low) / (m_Car.crest(z) - low)) + blade.overhang, z);
+        }
         return path;
     }
     const float start = roundNose ? blade.from : blade.to, ahead = roundNose ? 1 : -1;

@@ -158,9 +158,12 @@ void BodyBuilder::CutPanel(const CutDescription& cut) {
 }
 
 void BodyBuilder::MarkLine(Field& field, const CutDescription& cut) {
-    for (float level : {0.f, shutLineReach, -shutLineReach}) Cut(m_Mesh, field, level, m_Solid);
+    // In a small panel such as a door's handle the lines of both sides come close.
+    const glm::vec2 size = cut.outline.high() - cut.outline.low();
+    const float inner = -std::min(shutLineReach, 0.25f * std::min(size.x, size.y));
+    for (float level : {0.f, shutLineReach, inner}) Cut(m_Mesh, field, level, m_Solid);
     for (Face& face : m_Mesh.faces) {
-        const bool near = Inside(face, field, shutLineReach) && !Inside(face, field, -shutLineReach);
+        const bool near = Inside(face, field, shutLineReach) && !Inside(face, field, inner);
         if (!near || face.piece == Piece::Glass || !Seen(face, cut)) continue;
         const bool inside = Inside(face, field, 0);
         if (cut.oneSided) face.line = inside ? ShutLine::InsideLeft : ShutLine::OutsideLeft;

@@ -31,7 +31,7 @@ static void ReduceMaterials(Mesh& mesh) {
 }
 
 // Of a whole half; a part has its share.
-static constexpr size_t halfBodyTriangles = 10000, halfRaceBodyTriangles = 2200, halfBodyFaces = 210000;
+static constexpr size_t halfBodyTriangles = 10000, halfRaceBodyTriangles = 2100, halfBodyFaces = 210000;
 
 CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car) {
     BodyBuilder builder(car);
@@ -74,6 +74,20 @@ std::vector<Node> CarBuilder::Wheels(const AxleDescription& axle, char axleName,
     return nodes;
 }
 
+/// A picture fills the whole window as it is seen from outside.
+static void CoverWindow(Surface& window) {
+    glm::vec3 low = window.positions.front(), high = low;
+    for (glm::vec3 position : window.positions) {
+        low = glm::min(low, position);
+        high = glm::max(high, position);
+    }
+    const bool isRear = window.material == Material::GlassRear;
+    for (size_t i = 0; i < window.positions.size(); ++i) {
+        const glm::vec3 place = (window.positions[i] - low) / (high - low);
+        window.coordinates[i] = {isRear ? 1 - place.x : place.x, 1 - place.y};
+    }
+}
+
 Model CarBuilder::Build(Quality quality) const {
     Mesh mesh = Body(quality);
     mesh.Append(FittingBuilder(m_Car, quality).Build());
@@ -85,6 +99,8 @@ Model CarBuilder::Build(Quality quality) const {
         std::vector<Surface> surfaces = SurfacesOf(mesh, Piece(piece), VinylPartOf);
         if (!surfaces.empty()) {
             model.nodes.push_back({Name(Piece(piece))});
+            for (Surface& surface : surfaces)
+                if (surface.material == Material::GlassFront || surface.material == Material::GlassRear) CoverWindow(surface);
             model.nodes.back().surfaces = std::move(surfaces);
         }
     }

@@ -101,6 +101,7 @@ static GamePiece PieceOf(std::initializer_list<std::pair<const char*, Piece>> no
     for (const auto& [name, part] : nodes) {
         Node show = NodeOf(name, WheelSurfaces(part, Quality::Show), all, radial, axial);
         Node race = NodeOf(std::string(name) + "-race", WheelSurfaces(part, Quality::Race), all, radial, axial);
+        std::ranges::stable_partition(show.surfaces, [](const Surface& surface) { return surface.material == Material::Disc; });
         MatchSections(show, race);
         piece.model.nodes.push_back(std::move(show));
         piece.model.nodes.push_back(std::move(race));

@@ -8,6 +8,8 @@
 
 namespace models {
 
+static size_t TrianglesBehindGlass(Quality quality, size_t show) { return Triangles(quality, quality == Quality::Show ? show : show / 2); }
+
 Mesh InteriorBuilder::Build() const {
     Mesh mesh = Lining();
     mesh.Append(Furniture());
@@ -44,7 +46,7 @@ Mesh InteriorBuilder::Lining() const {
     for (Face& face : mesh.faces)    // it is looked at from inside
         std::swap(face.corners[1], face.corners[2]);
     for (glm::vec3& normal : mesh.normals) normal = -normal;
-    Simplify(mesh, Triangles(m_Quality, 900));
+    Simplify(mesh, TrianglesBehindGlass(m_Quality, 900));
     return mesh;
 }
 
@@ -69,7 +71,7 @@ Mesh InteriorBuilder::Furniture() const {
         return std::min({back, head, cushion, dashboard});
     };
     Mesh mesh = Contour(solid, {-0.9f, 0.25f, seat - 0.5f}, {0.9f, 1.2f, m_Car.screenTop + 0.8f}, 0.025f);
-    Simplify(mesh, Triangles(m_Quality, 1000));
+    Simplify(mesh, TrianglesBehindGlass(m_Quality, 1000));
     return mesh;
 }
 
@@ -86,7 +88,7 @@ Mesh InteriorBuilder::SteeringWheel() const {
         return std::min(ring, spoke);
     };
     Mesh mesh = Contour(solid, middle - 0.22f, middle + 0.22f, 0.012f);
-    Simplify(mesh, Triangles(m_Quality, 400));
+    Simplify(mesh, TrianglesBehindGlass(m_Quality, 400));
     return mesh;
 }
 

@@ -14,7 +14,7 @@ enum class VinylRegion : uint8_t { ByNormal, Side, Top, Front, Rear };
 /// Faces within `reach` of the joint between two panels. The joint itself is drawn when the car is: a groove in the sheet metal
 /// would fall apart into dots as soon as it is narrower than a pixel.
 enum class ShutLine : uint8_t { None, Inside, Outside, InsideLeft, OutsideLeft };   // the last two only on the car's left side
-inline constexpr float shutLineReach = 0.01f;
+inline constexpr float shutLineReach = 0.02f;
 
 struct Face {
     std::array<uint32_t, 3> corners;

@@ -15,7 +15,7 @@ struct Surface {
     std::vector<glm::vec2> coordinates{};
     std::vector<uint32_t> indices{};
     std::vector<float> openness{};   // of the corners, see MeasureOpenness
-    std::vector<float> lines{};      // of the corners: way to the next shut line, 0..1 for 0..10 mm; or empty
+    std::vector<float> lines{};      // of the corners: way to the next shut line, 0..1 for 0..20 mm; or empty
     std::vector<std::vector<glm::vec3>> forms{};   // moves of the corners towards other forms
 };
 

@@ -10,6 +10,6 @@ enum class Quality { Show, Race };
 constexpr size_t Triangles(Quality quality, size_t show) { return quality == Quality::Show ? show : show * 27 / 100; }
 
 /// Sides of a round piece.
-constexpr int Segments(Quality quality, int show) { return quality == Quality::Show ? show : show / 2; }
+constexpr int Segments(Quality quality, int show) { return quality == Quality::Show ? show : show * 2 / 5; }
 
 } // namespace models

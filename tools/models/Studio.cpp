@@ -1,11 +1,12 @@
 #include "tools/models/Studio.h"
+#include "engine/picture/device/Pixels.h"
 #include "tools/models/StudioShaders.h"
 #include <algorithm>
 #include <cmath>
+#include <fstream>
 #include <glm/gtc/constants.hpp>
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtc/packing.hpp>
-#include <png.h>
 #include <stdexcept>
 
 namespace models {
@@ -125,16 +126,12 @@ void Studio::Load(const Model& model) {
 }
 
 void Studio::LoadVinyl(const std::filesystem::path& png) {
-    png_image image{};
-    image.version = PNG_IMAGE_VERSION;
-    if (!png_image_begin_read_from_file(&image, png.c_str())) throw std::runtime_error("cannot read " + png.string());
-    image.format = PNG_FORMAT_RGBA;
-    std::vector<uint8_t> pixels(PNG_IMAGE_SIZE(image));
-    png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr);
-    auto width = GLsizei(image.width);
-    auto height = GLsizei(image.height);
+    std::ifstream file(png, std::ios::binary);
+    engine::Pixels picture = engine::Pixels::FromPng(std::string(std::istreambuf_iterator<char>(file), {}));
+    for (int y = 0; y < picture.height / 2; ++y)   // coordinates are counted from the top
+        std::swap_ranges(&picture.At(0, y), &picture.At(0, y) + picture.width, &picture.At(0, picture.height - 1 - y));
     BindTexture(TextureUnit::Vinyl, GL_TEXTURE_2D, m_Vinyl);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_SRGB8_ALPHA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_SRGB8_ALPHA8, picture.width, picture.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, picture.colours.data());
     glGenerateMipmap(GL_TEXTURE_2D);
     m_HasVinyl = true;
 }
@@ -237,21 +234,12 @@ void Studio::DrawSurroundings(const Camera& camera, const Shot& shot, glm::ivec2
 }
 
 static std::string ReadPicture(glm::ivec2 size, bool transparent) {
-    std::vector<uint8_t> pixels(size_t(size.x) * size.y * 4);
+    engine::Pixels picture(size.x, size.y);
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
-    glReadPixels(0, 0, size.x, size.y, transparent ? GL_RGBA : GL_RGB, GL_UNSIGNED_BYTE, pixels.data());
-    png_image image{};
-    image.version = PNG_IMAGE_VERSION;
-    image.width = png_uint_32(size.x);
-    image.height = png_uint_32(size.y);
-    image.format = transparent ? PNG_FORMAT_RGBA : PNG_FORMAT_RGB;
-    int fromBelow = -size.x * (transparent ? 4 : 3);
-    png_alloc_size_t length = PNG_IMAGE_PNG_SIZE_MAX(image);
-    std::string png(length, '\0');
-    if (!png_image_write_to_memory(&image, png.data(), &length, 0, pixels.data(), fromBelow, nullptr))
-        throw std::runtime_error(image.message);
-    png.resize(length);
-    return png;
+    glReadPixels(0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, picture.colours.data());
+    if (!transparent)
+        for (engine::Colour8& colour : picture.colours) colour.a = 255;
+    return picture.ToPng();
 }
 
 std::string Studio::Shoot(const Shot& shot) const {

@@ -53,9 +53,9 @@ vec3 light(vec3 d, float roughness) {
     float floor = smoothstep(-0.06 - roughness * 0.5, 0.02 + roughness * 0.5, d.y);   // ours is darker than the sky's
     return sky(d, roughness) * mix(0.18, 1.0, floor);
 }
-/// How much of a pixel the joint between two panels covers. `line`: 0 in its middle, 1 a centimetre away.
+/// How much of a pixel the joint between two panels covers. `line`: 0 in its middle, 1 two centimetres away.
 float joint() {
-    float half_ = 0.4, pixel = max(length(vec2(dFdx(line), dFdy(line))), 1e-4);
+    float half_ = 0.2, pixel = max(length(vec2(dFdx(line), dFdy(line))), 1e-4);
     return line < 1.0 ? clamp((min(half_, line + pixel / 2.0) - max(-half_, line - pixel / 2.0)) / pixel, 0.0, 1.0) : 0.0;
 }
 void main() {

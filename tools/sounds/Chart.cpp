@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <cmath>
 #include <complex>
-#include <cstdint>
+#include <fstream>
 #include <numbers>
 #include <stdexcept>
 
-#include <png.h>
+#include "engine/picture/device/Pixels.h"
 
 namespace sounds {
 
@@ -39,20 +39,16 @@ void Transform(std::vector<Complex>& values) {
     }
 }
 
-using Pixels = std::vector<std::uint8_t>;                     // red, green, blue
-
-void Paint(Pixels& pixels, int x, int y, float light) {
+/// `y` is counted from the top.
+void Paint(engine::Pixels& pixels, int x, int y, float light) {
     light = std::clamp(light, 0.f, 1.f);
-    std::uint8_t* pixel = &pixels[size_t(y * width + x) * 3];
-    pixel[0] = std::uint8_t(255 * std::min(1.f, light * 1.6f));
-    pixel[1] = std::uint8_t(255 * light * light);
-    pixel[2] = std::uint8_t(255 * (0.15f + 0.4f * std::sin(light * 3.1f)));
+    pixels.At(x, pixels.height - 1 - y) = engine::Colour{std::min(1.f, light * 1.6f), light * light, 0.15f + 0.4f * std::sin(light * 3.1f)};
 }
 
 }
 
 void WriteChart(const Wave& wave, const std::filesystem::path& file) {
-    Pixels pixels(size_t(width) * (levelHeight + toneHeight) * 3);
+    engine::Pixels pixels(width, levelHeight + toneHeight);
     for (int x = 0; x < width; ++x) {
         const size_t from = wave.frames() * size_t(x) / width, to = wave.frames() * size_t(x + 1) / width;
         float peak = 0;
@@ -77,14 +73,8 @@ void WriteChart(const Wave& wave, const std::filesystem::path& file) {
             Paint(pixels, x, levelHeight + y, 1 + ToDecibels(strength) / 80);
         }
     }
-    png_image image{};
-    image.version = PNG_IMAGE_VERSION;
-    image.width = width;
-    image.height = levelHeight + toneHeight;
-    image.format = PNG_FORMAT_RGB;
-    if (!png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), 0, nullptr)) {
-        throw std::runtime_error("cannot write " + file.string());
-    }
+    std::ofstream stream(file, std::ios::binary);
+    if (!(stream << pixels.ToPng()).flush()) throw std::runtime_error("cannot write " + file.string());
 }
 
 }

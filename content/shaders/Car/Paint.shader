@@ -60,11 +60,11 @@ float Weave(vec2 p, float far) {
     return mix((over ? .75 : .35) + .5 * (.25 - round_ * round_), .6, smoothstep(.6, 1.6, far * _Screen.z / .0013));
 }
 
-// How much of a pixel the joint between two panels covers. The corners' colour is the way to it: 0 in its middle, 1 a
-// centimetre away.
+// How much of a pixel the joint between two panels covers. The corners' colour is the way to it: 0 in its middle, 1 two
+// centimetres away.
 float Joint(float way) {
     float pixel = max(length(vec2(dFdx(way), dFdy(way))), 1e-4);
-    return way < 1. ? clamp((min(.4, way + pixel / 2.) - max(-.4, way - pixel / 2.)) / pixel, 0., 1.) : 0.;
+    return way < 1. ? clamp((min(.2, way + pixel / 2.) - max(-.2, way - pixel / 2.)) / pixel, 0., 1.) : 0.;
 }
 
 void main() {

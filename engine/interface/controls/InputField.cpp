@@ -9,6 +9,7 @@ namespace engine {
 void InputField::fields(Fields& f) {
     Selectable::fields(f);
     f("text", m_Text)("label", label)("placeholder", placeholder)("cursor", cursor)("kind", kind)("limit", limit);
+    f("composingColour", composingColour);
     f("onChanged", onChanged)("onEndEdit", onEndEdit);
 }
 
@@ -42,6 +43,7 @@ void InputField::OnSelected() {
 
 void InputField::OnDeselected() {
     if (!std::exchange(m_Focused, false)) return;
+    m_Composing.clear();
     ShowKeyboard(false);
     Show();
     onEndEdit.Raise(m_Text);
@@ -51,6 +53,7 @@ void InputField::OnDeselected() {
 void InputField::OnDisabled() {
     Selectable::OnDisabled();
     if (!std::exchange(m_Focused, false)) return;
+    m_Composing.clear();
     ShowKeyboard(false);
     Show();
     if (auto* touches = Engine::Try<TouchService>()) touches->Select(nullptr);
@@ -86,6 +89,11 @@ bool InputField::OnArrow(Direction direction) {
 
 void InputField::OnUpdate() {
     if (!m_Focused) return;
+    if (kind != InputKind::Password && Input().composing() != m_Composing) {
+        m_Composing = Input().composing();
+        Show();
+    }
+    if (!Input().composing().empty()) return;                 // keys belong to the input method
     if (!reacts() || Input().keyDown(Key::Enter) || Input().keyDown(Key::Tab)) return Engine::Get<TouchService>().Select(nullptr);
     if (!Input().typed().empty()) Insert(Input().typed());
     if (Input().keyDown(Key::Backspace) && m_Cursor > 0) Erase(m_Cursor - 1, 1);
@@ -99,17 +107,33 @@ void InputField::Show() {
         shown.clear();
         for (size_t i = 0; i < Length(m_Text); ++i) shown += "●";
     }
-    if (label) label->text(shown);
+    const std::string before = Left(shown, m_Cursor);
+    const std::string all =
+        m_Composing.empty() ? shown
+                            : before + "<color=#" + ToHex(composingColour) + ">" + m_Composing + "</color>" + shown.substr(before.size());
+    if (label) label->text(all);
     if (placeholder) placeholder->enabled(m_Text.empty() && !m_Focused);
     if (!cursor) return;
     cursor->enabled(m_Focused);
     if (!m_Focused || !label) return;
     // Measured by a label of the same style, so that it stands between the letters.
-    const std::string before = Left(shown, m_Cursor);
-    label->text(before);
+    label->text(before + m_Composing);
     const float width = label->preferredWidth();
-    label->text(shown);
+    label->text(all);
     AreaOf(cursor->object()).anchoredPosition({width, 0});
+    TellPlace();
+}
+
+void InputField::TellPlace() const {
+    const auto canvas = AreaOf(object()).canvas();
+    SDL_Window* const window = SDL_WasInit(SDL_INIT_VIDEO) ? SDL_GetKeyboardFocus() : nullptr;
+    if (!canvas || !window) return;
+    const auto corners = AreaOf(cursor->object()).WorldCorners();
+    const Vector2 low = WorldToScreen(corners[0], canvas->camera()), high = WorldToScreen(corners[2], canvas->camera());
+    int height = 0;
+    SDL_GetWindowSize(window, nullptr, &height);
+    const SDL_Rect place{int(low.x), height - int(high.y), int(high.x - low.x), int(high.y - low.y)};
+    SDL_SetTextInputRect(&place);
 }
 
 } // namespace engine

@@ -7,13 +7,14 @@ namespace engine {
 enum class InputKind : uint8_t { Standard, Mail, Password };
 constexpr std::array<std::string_view, 3> EnumWords(InputKind) { return {"standard", "mail", "password"}; }
 
-/// A line of text that the player writes.
+/// A line of text that the player writes. What an input method is still putting together is seen in it, in a colour of its own.
 class InputField : public Selectable {
 public:
     Ref<Label> label, placeholder;                            // the placeholder is seen while the text is empty
     Ref<Graphic> cursor;
     InputKind kind = InputKind::Standard;
     int limit = 0;                                            // in characters; 0: none
+    Colour composingColour{0.35f, 0.45f, 0.75f, 1};
     Signal<std::string> onChanged;                            // on every change
     Signal<std::string> onEndEdit;                            // only by the player
 
@@ -37,8 +38,11 @@ private:
     void Insert(std::string_view letters);
     void Erase(size_t from, size_t count);
     void Show();
+    /// Input methods open their list of words beside it.
+    void TellPlace() const;
 
     std::string m_Text;
+    std::string m_Composing;
     size_t m_Cursor = 0;                                      // characters before it
     bool m_Focused = false;
 };

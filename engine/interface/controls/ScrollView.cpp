@@ -8,6 +8,7 @@
 namespace engine {
 
 static constexpr float StandsStill = 1;                       // units a second
+static constexpr float WheelStep = 150;                       // units
 
 void ScrollView::fields(Fields& f) {
     Component::fields(f);
@@ -98,6 +99,14 @@ void ScrollView::Reveal(const Area& area) {
     if (horizontal) way.x = low.x < outer.x ? outer.x - low.x : std::min(0.f, outer.right() - high.x);
     if (vertical) way.y = high.y > outer.top() ? outer.top() - high.y : std::max(0.f, outer.y - low.y);
     Shift(way);
+    if (movement != ScrollMovement::Free) Shift(Outside());
+    StopMoving();
+}
+
+void ScrollView::Turn(Vector2 steps) {
+    if (!reacts() || m_Dragged) return;
+    if (!vertical && steps.x == 0) steps.x = -steps.y;
+    Shift(Vector2(horizontal ? -steps.x : 0, vertical ? -steps.y : 0) * WheelStep);
     if (movement != ScrollMovement::Free) Shift(Outside());
     StopMoving();
 }

@@ -28,6 +28,8 @@ public:
     Vector2 speed() const { return m_Speed; }                 // units a second
     void StopMoving();
     bool isDragged() const { return m_Dragged; }
+    /// By the mouse's wheel; a list that only runs sideways follows it too.
+    void Turn(Vector2 steps);
     /// Moves the content as little as needed to bring all of the area into view.
     void Reveal(const Area& area);
 

@@ -29,11 +29,20 @@ void Toggle::group(const Ref<ToggleGroup>& group) {
     if (group) group->Join(this);
 }
 
+bool Toggle::IsKeptOn() const { return m_IsOn && m_Group && !m_Group->allowSwitchOff && m_Group->on().get() == this; }
+
+void Toggle::OnClick(const TouchEvent&) {
+    if (IsKeptOn()) onKept.Raise();
+    else isOn(!m_IsOn);
+}
+
 void Toggle::isOn(bool on) {
-    if (on == m_IsOn) return;
-    if (m_Group && !on && !m_Group->allowSwitchOff && m_Group->on() == Ref<Toggle>(this)) return;
+    if (on == m_IsOn || IsKeptOn()) return;
     const Ref<Toggle> self(this);
-    if (m_Group && on) m_Group->SwitchOthersOff(*this);
+    if (m_Group && on) {
+        m_Group->Enrol(this);                                 // hidden since the start, it has not joined yet
+        m_Group->SwitchOthersOff(*this);
+    }
     if (self) Take(on);
 }
 
@@ -51,8 +60,12 @@ void ToggleGroup::fields(Fields& f) {
 
 void ToggleGroup::Join(const Ref<Toggle>& toggle) {
     toggle->m_Group = this;
-    if (std::find(m_Members.begin(), m_Members.end(), toggle) == m_Members.end()) m_Members.push_back(toggle);
+    Enrol(toggle);
     if (toggle->isOn()) SwitchOthersOff(*toggle);
+}
+
+void ToggleGroup::Enrol(const Ref<Toggle>& toggle) {
+    if (std::find(m_Members.begin(), m_Members.end(), toggle) == m_Members.end()) m_Members.push_back(toggle);
 }
 
 void ToggleGroup::Leave(const Toggle& toggle) {

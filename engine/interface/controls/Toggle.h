@@ -9,6 +9,7 @@ class ToggleGroup;
 class Toggle : public Selectable {
 public:
     Signal<bool> onChanged;
+    Signal<> onKept;                                          // touched while its group keeps it on
     Ref<Graphic> mark, offMark;                               // seen while on, while off
 
     bool isOn() const { return m_IsOn; }
@@ -16,7 +17,7 @@ public:
     Ref<ToggleGroup> group() const { return m_Group; }
     void group(const Ref<ToggleGroup>& group);
 
-    void OnClick(const TouchEvent&) override { isOn(!m_IsOn); }
+    void OnClick(const TouchEvent& event) override;
     void OnCreated() override;
     void OnAnimationApplied() override;
     void fields(Fields& f) override;
@@ -25,12 +26,15 @@ private:
     friend class ToggleGroup;
     void Take(bool on);
     void ShowMark();
+    /// Its group wants one to be on, and this is it.
+    bool IsKeptOn() const;
 
     bool m_IsOn = false;
     Ref<ToggleGroup> m_Group;
 };
 
-/// Toggles of which at most one is on. Members are those whose `group` names it, in order of joining, also while hidden.
+/// Toggles of which at most one is on. Members are those whose `group` names it, in order of joining; one that begins hidden joins
+/// when it is first shown or switched on.
 class ToggleGroup : public Component {
 public:
     bool allowSwitchOff = false;                              // else turning the last one off does nothing
@@ -45,6 +49,7 @@ public:
 
 private:
     friend class Toggle;
+    void Enrol(const Ref<Toggle>& toggle);
     void Leave(const Toggle& toggle);
     void SwitchOthersOff(const Toggle& toggle);
     std::vector<Ref<Toggle>> m_Members;

@@ -161,7 +161,16 @@ void TouchService::OnPhase(Phase phase) {
                             [&](const Touch& t) { return t.id == press.event.finger && t.phase != TouchPhase::Ended; });
     });
     Gesture::AdvanceAll(on);
+    TurnWheel();
     MoveSelection();
+}
+
+/// The next list upwards from what lies under the mouse.
+void TouchService::TurnWheel() const {
+    const InputService::Wheel wheel = Input().wheel();
+    if (wheel.steps == Vector2(0)) return;
+    const auto hit = Hit(wheel.position);
+    if (const auto list = hit ? hit->GetAbove<ScrollView>() : nullptr) list->Turn(wheel.steps);
 }
 
 void TouchService::Select(const Ref<Selectable>& control) {

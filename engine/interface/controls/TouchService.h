@@ -45,6 +45,7 @@ private:
     void EndPress(Press& press);
     bool StillReaches(const Press& press) const;
     float DragThreshold(const Press& press) const;
+    void TurnWheel() const;
     void MoveSelection();
 
     std::vector<Press> m_Presses;

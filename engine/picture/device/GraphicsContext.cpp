@@ -1,5 +1,7 @@
 #include "engine/picture/device/GraphicsContext.h"
+#include "engine/files/Files.h"
 #include "engine/picture/device/GpuName.h"
+#include "engine/picture/device/Pixels.h"
 #include <epoxy/egl.h>
 #include <epoxy/gl.h>
 #include <SDL2/SDL.h>
@@ -25,12 +27,35 @@ GraphicsContext::~GraphicsContext() {
     }
 }
 
+/// Smaller where the screen has no room for it and its title bar.
+static SDL_Point WindowSize(const EngineSetup& setup) {
+    static constexpr int titleBar = 48;
+    SDL_Rect room{};
+    if (SDL_GetDisplayUsableBounds(0, &room) || room.w <= 0 || room.h <= titleBar) return {setup.width, setup.height};
+    const double share = std::min({1.0, double(room.h - titleBar) / setup.height, double(room.w) / setup.width});
+    return {int(setup.width * share), int(setup.height * share)};
+}
+
+/// `icon.png` among the packaged resources.
+static void GiveIcon(SDL_Window* window, const std::filesystem::path& folder) {
+    const std::filesystem::path file = folder / "icon.png";
+    if (!Files::Exists(file)) return;
+    Pixels icon = Pixels::FromPng(Files::Read(file));
+    std::vector<Colour8> rows;                                // the highest first
+    for (int y = icon.height - 1; y >= 0; --y) rows.insert(rows.end(), &icon.At(0, y), &icon.At(0, y) + icon.width);
+    SDL_Surface* const surface =
+        SDL_CreateRGBSurfaceWithFormatFrom(rows.data(), icon.width, icon.height, 32, icon.width * 4, SDL_PIXELFORMAT_RGBA32);
+    if (surface) SDL_SetWindowIcon(window, surface);
+    SDL_FreeSurface(surface);
+}
+
 void GraphicsContext::OpenWindow(const EngineSetup& setup) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(SDL_GetError());
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
-    m_Window = SDL_CreateWindow(setup.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, setup.width, setup.height,
+    const SDL_Point size = WindowSize(setup);
+    m_Window = SDL_CreateWindow(setup.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
                                 SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     m_WindowContext = m_Window ? SDL_GL_CreateContext(m_Window) : nullptr;
     if (!m_WindowContext) {
@@ -40,6 +65,7 @@ void GraphicsContext::OpenWindow(const EngineSetup& setup) {
         throw std::runtime_error("No window can be drawn: " + reason);
     }
     SDL_GL_SetSwapInterval(1);
+    GiveIcon(m_Window, setup.data);
 }
 
 void GraphicsContext::OpenOffscreen() {

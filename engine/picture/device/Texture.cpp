@@ -6,7 +6,7 @@
 namespace engine {
 
 Texture::Texture(Pixels pixels)
-    : m_Width(pixels.width), m_Height(pixels.height), m_Colours(std::move(pixels.colours)), m_ChangedTo(pixels.height) {}
+    : m_Width(pixels.width), m_Height(pixels.height), m_Colours(std::move(pixels.colours)), m_ChangedTo(pixels.height), m_IsFixed(true) {}
 
 Texture::Texture(int width, int height, Format format) : m_Width(width), m_Height(height), m_Format(format), m_ChangedTo(height) {
     const size_t count = size_t(width) * size_t(height);
@@ -108,7 +108,7 @@ void Texture::UploadRows(int first, int count) {
 }
 
 uint32_t Texture::Upload() {
-    if (bytes().empty()) return 0;
+    if (bytes().empty()) return m_Gpu.get();
     const bool isNew = !m_Gpu;
     if (!isNew && m_ChangedFrom >= m_ChangedTo) return m_Gpu.get();
     glBindTexture(GL_TEXTURE_2D, m_Gpu.Make());
@@ -129,6 +129,7 @@ uint32_t Texture::Upload() {
     }
     UploadRows(m_ChangedFrom, m_ChangedTo - m_ChangedFrom);
     m_ChangedFrom = m_ChangedTo = 0;
+    if (m_IsFixed) m_Colours = {};
     return m_Gpu.get();
 }
 

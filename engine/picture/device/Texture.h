@@ -18,6 +18,7 @@ public:
     };
 
     Texture() = default;
+    /// Never changes, so that only the driver keeps it once it has been drawn.
     explicit Texture(Pixels pixels);
     /// Transparent at first, filled by `Update`.
     Texture(int width, int height, Format format = Format::Colour);
@@ -53,6 +54,7 @@ private:
     std::vector<Colour8> m_Colours;                           // one of these two, by the format
     std::vector<uint8_t> m_Coverage;
     int m_ChangedFrom = 0, m_ChangedTo = 0;                   // rows not yet brought to the driver
+    bool m_IsFixed = false;
 };
 
 } // namespace engine

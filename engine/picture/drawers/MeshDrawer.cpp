@@ -13,7 +13,8 @@ void MeshDrawer::Gather(DrawList& list) {
 void MeshDrawer::GatherSections(DrawList& list, Mesh& shown) {
     if (slotCount() == 0) return;
     for (size_t section = 0; section < shown.sectionCount(); ++section)
-        list.Add(*this, shown, section, material(std::min(section, slotCount() - 1)), object().worldMatrix());
+        if (!shown.triangles(section).empty())
+            list.Add(*this, shown, section, material(std::min(section, slotCount() - 1)), object().worldMatrix());
 }
 
 void MeshDrawer::fields(Fields& f) {

@@ -115,8 +115,11 @@ private:
             corners.resize(accessor.count);
             for (size_t i = 0; i < accessor.count; ++i) std::memcpy(&corners[i], bytes.data() + i * size_t(size), size_t(size));
         }
-        for (size_t i = 0; i + 2 < corners.size(); i += 3) std::swap(corners[i], corners[i + 1]);
-        return corners;
+        std::vector<uint32_t> shown;                          // without those that have no area
+        for (size_t i = 0; i + 2 < corners.size(); i += 3)
+            if (corners[i] != corners[i + 1] && corners[i + 1] != corners[i + 2] && corners[i] != corners[i + 2])
+                shown.insert(shown.end(), {corners[i + 1], corners[i], corners[i + 2]});
+        return shown;
     }
 
     Ref<Mesh> MeshAt(size_t index) {

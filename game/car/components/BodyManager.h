@@ -1,6 +1,7 @@
 #pragma once
 #include "game/car/body/Emblems.h"
 #include "game/car/components/RearSpoilerPosition.h"
+#include "game/car/Forward.h"
 #include <optional>
 
 namespace game {

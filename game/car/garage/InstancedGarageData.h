@@ -10,6 +10,7 @@ public:
     enum class FogMode : int { Linear = 1, Exponential, ExponentialSquared };
 
     Ref<SceneObject> target;                                  // the car's place
+    Ref<SkyTexture> cubeMap;                                  // what its paint mirrors
 
     /// Walls and lamps go round with the eye. They stay upright, however far it looks down.
     void SetCameraFollowingRotation(const Quaternion& rotation);
@@ -21,7 +22,6 @@ public:
     void fields(Fields& f) override;
 
 private:
-    Ref<SkyTexture> cubeMap;
     Colour ambientLight{0.27826086f, 0.27826086f, 0.27826086f, 0};
     float flareStrength = 1;
     bool fog = false;

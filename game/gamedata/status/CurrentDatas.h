@@ -2,6 +2,7 @@
 #include "game/foundation/Game.h"
 #include "game/gamedata/Assortement.h"
 #include <array>
+#include <optional>
 
 namespace game {
 
@@ -31,6 +32,7 @@ public:
     const std::shared_ptr<RaceParameters> raceParameters;
     /// False when no stage is chosen.
     bool isDailyRace() const;
+    std::optional<bool> isLastRaceWon;                        // none before the first one
 
     /// Just now the player cleared the last stage of the road; the stage list says so once.
     bool isClearAllBasicStages = false;

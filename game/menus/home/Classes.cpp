@@ -1,4 +1,6 @@
 #include "game/menus/home/Classes.h"
+#include "game/menus/home/MenuGUISlideBanner.h"
+#include "game/menus/home/MenuGUI_Menu_Home.h"
 #include "game/menus/home/MenuGUI_Menu_Infomation.h"
 #include "game/menus/home/MenuGUI_Menu_Infomation_Detail.h"
 #include "game/menus/home/MenuGUI_Menu_MenuList.h"
@@ -14,6 +16,8 @@ namespace game {
 
 void AddHomeClasses() {
     Classes& classes = NamedClasses();
+    classes.Add<MenuGUISlideBanner>();
+    classes.Add<MenuGUI_Menu_Home>();
     classes.Add<MenuGUI_Menu_Infomation>();
     classes.Add<MenuGUI_Menu_Infomation_Detail>();
     classes.Add<MenuGUI_Menu_MenuList>();

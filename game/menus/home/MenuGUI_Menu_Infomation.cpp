@@ -10,15 +10,9 @@
 
 namespace game {
 
-FrameTask MenuGUI_Menu_Infomation::Initialize(bool isStart, bool isTriggerBackButton) {
-    co_await MenuGUI_ListBase::Initialize(isStart, isTriggerBackButton);
-    if (isTriggerBackButton) Reflesh();                       // the notice from which the player returns is no longer new
-}
-
 void MenuGUI_Menu_Infomation::RegisterListItems() {
     listItems() = InfomationUtility::LoadInfomationCaches();
     std::reverse(listItems().begin(), listItems().end());
-    m_EmptyPlacements->SetActive(listItems().empty());
 }
 
 void MenuGUI_Menu_Infomation::UpdateItem(MenuGUIListItem& item) {
@@ -40,11 +34,6 @@ void MenuGUI_Menu_Infomation::OnClickButton(int index) {
     }
     menuGuiRoot()->LoadScreenContent<MenuGUI_Menu_Infomation_Detail>(
         "Menu_Infomation_Detail", [shown](MenuGUI_Menu_Infomation_Detail& detail, bool) { detail.item = shown; });
-}
-
-void MenuGUI_Menu_Infomation::fields(Fields& f) {
-    MenuGUI_ListBase::fields(f);
-    f("m_EmptyPlacements", m_EmptyPlacements);
 }
 
 } // namespace game

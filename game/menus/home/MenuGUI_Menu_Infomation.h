@@ -7,16 +7,10 @@ namespace game {
 /// All notices that have reached the device, newest first.
 class MenuGUI_Menu_Infomation : public MenuGUI_ListBase<InfomationItem> {
 public:
-    FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
-    void fields(Fields& f) override;
-
 protected:
     void RegisterListItems() override;
     void UpdateItem(MenuGUIListItem& item) override;
     void OnClickButton(int index) override;
-
-private:
-    Ref<SceneObject> m_EmptyPlacements;                       // seen when there is none
 };
 
 } // namespace game

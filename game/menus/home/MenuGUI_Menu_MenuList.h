@@ -9,7 +9,7 @@ public:
     void RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) override;
 
     /// Asks first.
-    FrameTask GoBackTitleLogic();
+    static FrameTask GoBackTitleLogic();
     /// Asks first, then plays the tutorial once more.
     FrameTask StartTutorialLogic();
 

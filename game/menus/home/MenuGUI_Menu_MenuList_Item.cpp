@@ -12,11 +12,6 @@
 
 namespace game {
 
-FrameTask MenuGUI_Menu_MenuList_Item::Initialize(bool isStart, bool isTriggerBackButton) {
-    notHaveItem->SetActive(status()->savedata->itemState.IsEmpty());
-    return MenuGUI_ListBase::Initialize(isStart, isTriggerBackButton);
-}
-
 // --- rows -----------------------------------------------------------------------------------------------------------
 
 void MenuGUI_Menu_MenuList_Item::RegisterListItems() {
@@ -91,11 +86,6 @@ void MenuGUI_Menu_MenuList_Item::OnClickGachaTicket(GachaType gachaType) {
 void MenuGUI_Menu_MenuList_Item::OnClickPowerUpItem() {
     menuGuiRoot()->LoadScreenContent("Menu_PowerUp");
     menuGuiCommon()->CheckAndAddCallbackCommonScreen("Menu_PowerUp");
-}
-
-void MenuGUI_Menu_MenuList_Item::fields(Fields& f) {
-    MenuGUI_ListBase::fields(f);
-    f("notHaveItem", notHaveItem);
 }
 
 } // namespace game

@@ -14,10 +14,6 @@ struct HeldItem {
 
 /// What the player can use up. A tap on a row leads to where that happens.
 class MenuGUI_Menu_MenuList_Item : public MenuGUI_ListBase<HeldItem> {
-public:
-    FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
-    void fields(Fields& f) override;
-
 protected:
     void RegisterListItems() override;
     void UpdateItem(MenuGUIListItem& item) override;
@@ -29,8 +25,6 @@ private:
     FrameTask click_RecoveryStamina();
     void OnClickGachaTicket(GachaType gachaType);
     void OnClickPowerUpItem();
-
-    Ref<SceneObject> notHaveItem;                             // seen when there is nothing
 };
 
 } // namespace game

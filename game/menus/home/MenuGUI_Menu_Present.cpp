@@ -24,20 +24,18 @@ FrameTask MenuGUI_Menu_Present::Initialize(bool isStart, bool isTriggerBackButto
             Start(GetAllPresentLogic());
         });
     }
-    if (isTriggerBackButton && !isStart) {
-        RefleshListItems();
-        co_return;
-    }
-    currentViewNumber = 0;
-    ReloadListItems();
+    const bool isReturn = isTriggerBackButton && !isStart;
+    if (!isReturn) currentViewNumber = 0;
+    ReadListItems();
+    if (!isReturn) m_ItemController->Reposition(0);
+    co_return;
 }
 
 // --- pages ----------------------------------------------------------------------------------------------------------
 
-void MenuGUI_Menu_Present::ReloadListItems() {
+void MenuGUI_Menu_Present::ReadListItems() {
     m_ListItems = status()->savedata->presentState.ToList();
     RefleshListItems();
-    m_ItemController->Reposition(0);
 }
 
 void MenuGUI_Menu_Present::RefleshListItems() {

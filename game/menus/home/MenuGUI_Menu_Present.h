@@ -24,8 +24,8 @@ private:
     using Presents = std::vector<std::shared_ptr<PresentState>>;
 
     // --- pages ------------------------------------------------------------------------------------------------------
-    /// Reads the box anew, from the top of the page.
-    void ReloadListItems();
+    /// Reads the box anew; the page stays.
+    void ReadListItems();
     /// Shows the page as the lists have it.
     void RefleshListItems();
     void MovePage(int way);

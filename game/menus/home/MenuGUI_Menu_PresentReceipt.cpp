@@ -38,7 +38,8 @@ void MenuGUI_Menu_Present::Receive(const Presents& presents) {
     for (const auto& present : presents)
         if (box.IndexOf(present) >= 0 && RewardUtility::AddRewardDirect(*present)) box.Remove(present);
     menuGuiCommon()->RefleshUIStatus();
-    ReloadListItems();
+    ReadListItems();
+    m_ItemController->Reposition(0);
 }
 
 } // namespace game

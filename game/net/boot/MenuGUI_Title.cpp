@@ -79,7 +79,7 @@ FrameTask MenuGUI_Title::StartTutorialLogic() {
 void MenuGUI_Title::GoMenu() {
     PresetAudio::PlayEngineKeySE();
     SoundManager::StopBGM(1);
-    MenuGUIRoot::SetLoadFirstScreenKey(MenuGUIRoot::FirstScreenKey::MenuList);
+    MenuGUIRoot::SetLoadFirstScreenKey(MenuGUIRoot::FirstScreenKey::Home);
     ScreenTransition::LoadScene("Menu");
 }
 

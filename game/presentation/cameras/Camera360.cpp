@@ -44,7 +44,7 @@ void Camera360::Advance(float smooth, const std::function<bool()>& mayControl) {
 bool Camera360::Pinch() {
     float change = 0;
     const auto& touches = Input().touches();
-    if (touches.size() > 1) {
+    if (touches.size() > 1 && isTouched()) {
         const Vector2 scale = m_ZoomDistance / TheDisplay().size();
         const float apart = glm::distance(touches[0].position * scale, touches[1].position * scale);
         const auto is = [&](TouchPhase phase) { return touches[0].phase == phase || touches[1].phase == phase; };
@@ -62,7 +62,7 @@ bool Camera360::Pinch() {
 void Camera360::Drag() {
     const Vector2 pointer = Input().pointer();
     if (Input().pointerDown()) m_PrevPosition = pointer;
-    const Vector2 way = Input().pointerHeld() ? pointer - m_PrevPosition : Vector2(0);
+    const Vector2 way = Input().pointerHeld() && isTouched() ? pointer - m_PrevPosition : Vector2(0);
     m_Move += way;
     m_PrevPosition = pointer;
     if (std::max(std::abs(way.x), std::abs(way.y)) > m_DragTolerance) m_ControlledNoReactionTimeLeft = m_ControlledNoReactionTime;

@@ -10,6 +10,8 @@ public:
 
     /// None: the player may always turn it.
     std::function<bool()> isEnabledControl;
+    /// Whether a finger that is down means the car, and not a control. None: always.
+    std::function<bool()> isEnabledTouch;
 
     Ref<Camera> camera() const;
     Ref<SceneObject> target() const { return m_Target; }
@@ -47,6 +49,7 @@ public:
 private:
     void Advance(float smooth, const std::function<bool()>& mayControl);
     void FollowScreenSize();
+    bool isTouched() const { return !isEnabledTouch || isEnabledTouch(); }
     bool Pinch();
     void Drag();
     void Place(float yaw, float pitch, float smooth);

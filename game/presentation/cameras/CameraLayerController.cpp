@@ -16,13 +16,13 @@ void CameraLayerController::Apply() {
     if (m_IsSetted) enabled(false);
     const auto camera = Get<Camera>();
     if (!camera) return;
-    camera->layers = CameraLayerDatabase::GetLayerMask(_layerMode);
+    camera->layers = {CameraLayerDatabase::GetLayerMask(_layerMode).bits | _additionalLayers.bits};
     m_IsSetted = true;
 }
 
 void CameraLayerController::fields(Fields& f) {
     Component::fields(f);
-    f("_layerMode", _layerMode);
+    f("_layerMode", _layerMode)("_additionalLayers", _additionalLayers);
 }
 
 void DirectionCameraViewObject::OnUpdate() {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Layers.h"
 #include "game/foundation/CameraLayerMode.h"
 #include "game/presentation/Forward.h"
 
@@ -17,6 +18,7 @@ public:
 private:
     void Apply();
     CameraLayerMode _layerMode = CameraLayerMode::ThreeDObject;
+    LayerMask _additionalLayers = LayerMask::None();          // seen in every mode
     bool m_IsSetted = false;
 };
 

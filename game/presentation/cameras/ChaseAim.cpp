@@ -35,13 +35,13 @@ void ChaseAim::LookAhead(float unitsPerSecond, float kmPH) {
     }
     const float lean = -std::clamp(bend / 5, -1.f, 1.f) * _leanAtSpeed.At(kmPH);
     const float roll = m_BendLean.Follow(lean, 0.3f) + m_Lean.Follow(_lean, 0.1f);
-    object().rotation(object().rotation() * FromEuler({0, m_Turn.Follow(_turn, 0.1f), roll}));
+    object().rotation(object().rotation() * FromEuler({-m_Tilt.Follow(_tilt, 0.1f), m_Turn.Follow(_turn, 0.1f), roll}));
 }
 
 void ChaseAim::fields(Fields& f) {
     Component::fields(f);
     f("_aheadAtSpeed", _aheadAtSpeed)("_fieldOfViewAtSpeed", _fieldOfViewAtSpeed)("_leanAtSpeed", _leanAtSpeed);
-    f("_ahead", _ahead)("_up", _up)("_turn", _turn)("_lean", _lean)("_fieldOfView", _fieldOfView);
+    f("_ahead", _ahead)("_up", _up)("_turn", _turn)("_tilt", _tilt)("_lean", _lean)("_fieldOfView", _fieldOfView);
 }
 
 } // namespace game

@@ -30,10 +30,10 @@ private:
 
     // Written by clips.
     float _ahead = 0, _up = 0;                                // units
-    float _turn = 0, _lean = 0;                               // degrees
+    float _turn = 0, _tilt = 0, _lean = 0;                    // degrees: to the right, upwards, of the horizon
     float _fieldOfView = 0;                                   // degrees
 
-    Eased m_Ahead, m_Up, m_Turn, m_Lean, m_FieldOfView, m_BendLean;
+    Eased m_Ahead, m_Up, m_Turn, m_Tilt, m_Lean, m_FieldOfView, m_BendLean;
 };
 
 } // namespace game

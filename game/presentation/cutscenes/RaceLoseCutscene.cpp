@@ -111,7 +111,11 @@ FrameTask RaceLoseCutscene::WaitRendering() {
 void RaceLoseCutscene::OnDestroyed() {
     if (m_IsGaussianBlurApply) SetVolumes(1);
     m_IsGaussianBlurApply = false;
-    if (targetCamera && targetCamera->target == m_RenderTexture) targetCamera->target = nullptr;
+    if (cameraAnimator) cameraAnimator->enabled(true);
+    if (targetCamera && targetCamera->target == m_RenderTexture) {
+        targetCamera->target = nullptr;
+        targetCamera->enabled(true);
+    }
     Destroy(m_RenderTexture);
 }
 

@@ -20,7 +20,7 @@ int AutoQualityChooser::EstimateLevel() const {
     static constexpr float demand[] = {5, 30, 80, 130, 200, 320};
     const GraphicsFigures graphics = ThisDevice().graphics();
     const int cores = ThisDevice().cores();
-    float fillRate = graphics.isSoftware ? float(cores) * 200 : 3000 * (cores >= 6 ? 3.f : cores >= 3 ? 2.f : 1.f);
+    float fillRate = graphics.isSoftware ? float(cores) * 320 : 3000 * (cores >= 6 ? 3.f : cores >= 3 ? 2.f : 1.f);
     if (!graphics.isSoftware && graphics.memoryMegabytes >= 512) fillRate *= 2;
     if (!graphics.isSoftware && graphics.memoryMegabytes <= 128) fillRate /= 2;
 
@@ -38,9 +38,13 @@ void AutoQualityChooser::restartComponent() {
 
 void AutoQualityChooser::OnUpdate() {
     ++m_FrameCount;
+    m_Work += TheDisplay().frameWork;
     if (Time().sinceStart() <= m_NextUpdate) return;
     m_NextUpdate = Time().sinceStart() + 1 / double(updateRate);
-    m_CurrentFramerate = float(std::exchange(m_FrameCount, 0)) * updateRate;
+    // The display waits between frames. What counts is how many there could be.
+    m_CurrentFramerate = m_Work > 0 ? float(m_FrameCount) / m_Work : float(m_FrameCount) * updateRate;
+    m_FrameCount = 0;
+    m_Work = 0;
     Measure();
 }
 

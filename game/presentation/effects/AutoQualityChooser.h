@@ -32,7 +32,7 @@ private:
     void Record(const char* what);
 
     std::string m_CurrentQuality;
-    float m_CurrentFramerate = 0;
+    float m_CurrentFramerate = 0, m_Work = 0;                 // m_Work: seconds since the last measurement
     bool m_Disabled = false;
     int m_CurrQuality = 0, m_PreviousQuality = -1, m_FrameCount = 0;
     float m_MinThreshold = 0, m_MaxThreshold = 0;

@@ -20,7 +20,6 @@ namespace game {
 namespace {
 
 struct QualityState {
-    int defaultAntiAliasing = 1;                              // samples a pixel
     bool isInit = false;                                      // resolution and ambient occlusion have been applied
     float defaultRaceCameraFarClippngPlane = 0;               // 0: no race camera was seen yet
 };
@@ -51,8 +50,15 @@ void QualityController::UpdateOnSSAO() {
 }
 
 void QualityController::GetInitialQuality() {
-    qualityState->defaultAntiAliasing = Quality().now().samples;
-    Quality().now().samples = 1;
+    Quality().levels({
+        {.name = "least", .shadowSize = 0, .effects = false, .mirrors = false, .resolution = 0.6f},
+        {.name = "low", .shadowSize = 0, .effects = false, .mirrors = false, .resolution = 0.8f},
+        {.name = "plain", .shadowSize = 0, .effects = false},
+        {.name = "middle", .shadowDistance = 25},
+        {.name = "smooth", .smoothEdges = true, .shadowDistance = 25},
+        {.name = "high", .samples = 4, .shadowSize = 2048},
+    });
+    if (ThisDevice().graphics().isSoftware) Quality().level(4);
 }
 
 void QualityController::AddImageEffectDisabler(const Ref<ImageEffect>& effect) {
@@ -102,7 +108,7 @@ void QualityController::ApplyToCamera() const {
     m_CameraRenderTexture->textureQuality(TextureQualityOf(m_CameraRenderMode == CameraRenderMode::Race      ? OptionState::raceCameraResolution()
                                                            : m_CameraRenderMode == CameraRenderMode::CarView ? OptionState::carViewerCameraResolution()
                                                                                                              : OptionState::carCameraResolution()));
-    m_CameraRenderTexture->antiAliasing(OptionState::onAntiAliasing() ? qualityState->defaultAntiAliasing : 1);
+    m_CameraRenderTexture->antiAliasing(OptionState::onAntiAliasing() ? -1 : 1);
 }
 
 void QualityController::ApplyToEffects() const {

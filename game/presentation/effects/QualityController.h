@@ -21,7 +21,7 @@ public:
     // The first in a run applies these by itself, later the settings screen.
     static void UpdateResolution();
     static void UpdateOnSSAO();
-    /// Once, when the program starts: smooth edges are the render textures' own business from then on.
+    /// Once, when the program starts: the levels between which the game chooses, the least missed first to go.
     static void GetInitialQuality();
     static void AddImageEffectDisabler(const Ref<ImageEffect>& effect);
 

@@ -23,7 +23,7 @@ namespace game {
 
 /// Cars are built a step a frame, to keep a screen smooth. Behind the loading screen nobody sees that.
 static FrameTask Hurry(FrameTask task) {
-    constexpr int stepsInAFrame = 24;
+    constexpr int stepsInAFrame = 100;
     for (int steps = 1; task.Step(); ++steps)
         if (steps % stepsInAFrame == 0) co_await NextFrame();
 }

@@ -58,7 +58,8 @@ void PlayerCarManager::AddSpeed(float deltaTime, float accelDown) {
     const bool hasPower = !intoCurve && _carSpeed < most * AbilityDown();
     if (hasPower || m_IsRewardBoost) {
         UpdateAcceleration();
-        const float bonus = pedal.acceleBonusRate * (1 + pedal.skillAccelUpRate) * (1 + LevelGameManager::instance()->RewardAccelUp() / 100);
+        const float bonus =
+            pedal.acceleBonusRate * (1 + pedal.skillAccelUpRate) * (1 + LevelGameManager::instance()->RewardAccelUp() / 100);
         const float gain = AbilityDown() * currentAcceleration * bonus * accelDown;
         _carSpeed = bonusSpeedValueRegardlessMaxSpeed * deltaTime + (1 + bonusSpeedRate) * (_carSpeed + gain * deltaTime);
     } else if (intoCurve) {

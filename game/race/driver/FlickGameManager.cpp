@@ -12,10 +12,17 @@ static float TimeFor(const std::vector<float>& times, Difficulty difficulty) {
 }
 
 FlickGameManager::FlickGameManager(const FlickGameMaster& master, Difficulty difficulty)
-    : perfectReactionTime(TimeFor(master.perfectTime(), difficulty)), greatReactionTime(TimeFor(master.greatTime(), difficulty)),
-      goodReactionTime(TimeFor(master.goodTime(), difficulty)), perfectPoint(master.perfectPoint()), greatPoint(master.greatPoint()),
-      goodPoint(master.goodPoint()), missPercentage(master.missPercentage()), borderRateNormal(master.boostBorder()),
-      borderRatePlus(master.boostPlusBorder()), borderRateDouble(master.boostDoubleBorder()), borderRateTriple(master.boostTripleBorder()) {}
+    : perfectReactionTime(TimeFor(master.perfectTime(), difficulty)),
+      greatReactionTime(TimeFor(master.greatTime(), difficulty)),
+      goodReactionTime(TimeFor(master.goodTime(), difficulty)),
+      perfectPoint(master.perfectPoint()),
+      greatPoint(master.greatPoint()),
+      goodPoint(master.goodPoint()),
+      missPercentage(master.missPercentage()),
+      borderRateNormal(master.boostBorder()),
+      borderRatePlus(master.boostPlusBorder()),
+      borderRateDouble(master.boostDoubleBorder()),
+      borderRateTriple(master.boostTripleBorder()) {}
 
 void FlickGameManager::StartFrickGame(int point) {
     gamePoint = 0;
@@ -27,7 +34,8 @@ void FlickGameManager::StartFrickGame(int point) {
 }
 
 RequiredActionType FlickGameManager::SetAction() {
-    return requiredActions.emplace_back(RequiredActionType(Dice().Range(int(RequiredActionType::SwipeLeft), int(RequiredActionType::Empty))));
+    return requiredActions.emplace_back(
+        RequiredActionType(Dice().Range(int(RequiredActionType::SwipeLeft), int(RequiredActionType::Empty))));
 }
 
 RequiredActionType FlickGameManager::ReloadAction() {

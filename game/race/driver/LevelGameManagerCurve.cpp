@@ -1,9 +1,9 @@
+#include "game/gamedata/master/StageMasters.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/course/PlayerRoute.h"
 #include "game/race/driver/FlickGameManager.h"
 #include "game/race/driver/LevelGameManager.h"
-#include "game/gamedata/master/StageMasters.h"
 
 // The game in the curves: slow motion, swipes, and the boost that they earn.
 

@@ -118,7 +118,8 @@ FrameTask LevelGameManager::SetupCars() {
 
 void LevelGameManager::SetupRace() {
     if (courseMaster) speedDownInCurve = courseMaster->speedDownCurve();
-    if (currentData()) qteManager = std::make_unique<FlickGameManager>(*MasterDataManager::flickGame(), currentData()->currentStageDifficulty);
+    if (currentData())
+        qteManager = std::make_unique<FlickGameManager>(*MasterDataManager::flickGame(), currentData()->currentStageDifficulty);
     SetRaceTime();
     _energy = maxEnergy;
     Start(RegenerateEnergy());

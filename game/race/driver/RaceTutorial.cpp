@@ -8,7 +8,7 @@ RaceTutorial& RaceTutorial::current() {
     return *tutorial;
 }
 
-FrameTask RaceTutorial::Tell(Step RaceTutorial::*step) {
+FrameTask RaceTutorial::Tell(Step RaceTutorial::* step) {
     const Step& tell = current().*step;
     return tell && StatusDataBase::isTutorial() ? tell() : FrameTask();
 }

@@ -14,7 +14,7 @@ struct RaceTutorial {
 
     static RaceTutorial& current();
     /// To be awaited. Nothing happens outside the tutorial.
-    static FrameTask Tell(Step RaceTutorial::*step);
+    static FrameTask Tell(Step RaceTutorial::* step);
 };
 
 } // namespace game

@@ -1,7 +1,7 @@
 #pragma once
+#include "game/foundation/Game.h"
 #include "game/gamedata/ParameterTotals.h"
 #include "game/race/driver/Actions.h"
-#include "game/foundation/Game.h"
 
 // What a race tells those who show it. Each of these classes does nothing by itself: a race runs to its end without them.
 

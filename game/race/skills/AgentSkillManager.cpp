@@ -202,8 +202,8 @@ void AgentSkillManager::CheckTemperature() {
 
 void AgentSkillManager::operations(Operations& o) {
     Component::operations(o);
-    o("StartStraightToCurveSkills", [this] { StartStraightToCurveSkills(); })("StartDriftSkill",
-                                                                              [this](int index) { StartDriftSkill(index); });
+    o("StartStraightToCurveSkills", [this] { StartStraightToCurveSkills(); });
+    o("StartDriftSkill", [this](int index) { StartDriftSkill(index); });
 }
 
 void AgentSkillManager::fields(Fields& f) {

@@ -20,9 +20,7 @@ bool ActionDataEntry::isComplete() const {
     return false;                                             // a number that is no kind
 }
 
-void ActionDataEntry::fields(Fields& f) {
-    f("raceProgress", raceProgress)("replayEventType", replayEventType)("parameters", parameters);
-}
+void ActionDataEntry::fields(Fields& f) { f("raceProgress", raceProgress)("replayEventType", replayEventType)("parameters", parameters); }
 
 void BasicCarData::fields(Fields& f) { f("maxCarSpeed", maxCarSpeed)("carAcceleration", carAcceleration)("recordTime", recordTime); }
 
@@ -45,8 +43,8 @@ void CarReplayRecorder::TrackPlayerAction(ActionPerformance actionPerf) {
 
 void CarReplayRecorder::TrackAgentSkillSpeedUp(float newspeed) {
     m_ActionSequence.push_back({Passed(), ReplayEventType::skillSpeedUp, {newspeed}});
-    recordLog += Format(" - REC SkillSpeedUp: skillSpeedUp   Speed(US/s) -> {0}  Point : {1}   Time : {2}  Speed : {3}\n", newspeed, Passed(),
-                        RaceTime(), PlayerCarManager::instance()->carSpeed());
+    recordLog += Format(" - REC SkillSpeedUp: skillSpeedUp   Speed(US/s) -> {0}  Point : {1}   Time : {2}  Speed : {3}\n", newspeed,
+                        Passed(), RaceTime(), PlayerCarManager::instance()->carSpeed());
 }
 
 void CarReplayRecorder::TrackAgentSkillMaxSpeedUp(float newAccel, float duration) {
@@ -90,8 +88,8 @@ void CarReplayPlayer::Play(const ActionDataEntry& entry) {
     const auto rival = RivalCarManager::instance();
     const auto& values = entry.parameters;
     const auto note = [&](const char* what) {
-        replayLog += Format(" Play {0}   Param : {1}   CurrentPoint : {2}   PointData : {3}  Time : {4}  Speed : {5} / {6}\n", what, values[0],
-                            rival->lengthPassed, entry.raceProgress, RaceTime(), rival->carSpeed(), rival->MaxCarSpeed());
+        replayLog += Format(" Play {0}   Param : {1}   CurrentPoint : {2}   PointData : {3}  Time : {4}  Speed : {5} / {6}\n", what,
+                            values[0], rival->lengthPassed, entry.raceProgress, RaceTime(), rival->carSpeed(), rival->MaxCarSpeed());
     };
     switch (entry.replayEventType) {
     case ReplayEventType::initialBoost: DoBoostStart(values[0], values[1], values[2]); break;

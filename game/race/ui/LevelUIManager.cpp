@@ -25,8 +25,14 @@ namespace game {
 
 void LevelUIManager::OnCreated() {
     SingletonGameUIBehaviour::OnCreated();
+    // The camera of all menus: the goal cutscene lifts it above its last picture, and with it the dialogs that follow.
     for (const auto& canvas : {mainCanvas, winLoseResultCanvas})
         if (canvas) canvas->camera(MenuGUIUtility::FindOrCreateUICamera());
+}
+
+void LevelUIManager::OnStart() {
+    SingletonGameUIBehaviour::OnStart();
+    if (mainCamera) mainCamera->object().SetActive(false);    // until the race begins, other things cover it
 }
 
 IRaceHUD& LevelUIManager::hudView() { return HUD ? *HUD : IRaceUI::hudView(); }
@@ -58,7 +64,8 @@ void LevelUIManager::SetActiveRacePicture(bool isActive) {
 FrameTask LevelUIManager::PlayStartCutscene() {
     const auto isOver = std::make_shared<bool>(false);
     const Ref<LevelUIManager> self = this;
-    CutsceneManager::PlayCutscene<RaceStartCutscene>("RaceStartCutscene", [self] { self->SetActiveRacePicture(false); }, [self, isOver] {
+    SetActiveRacePicture(false);                              // at once: the cutscene fades in from black
+    CutsceneManager::PlayCutscene<RaceStartCutscene>("RaceStartCutscene", nullptr, [self, isOver] {
         if (self) self->SetActiveRacePicture(true);
         *isOver = true;
     }, [](const Ref<RaceStartCutscene>& cutscene) {

@@ -52,6 +52,7 @@ public:
     void SetComboView(bool comboOn);
 
     void OnCreated() override;
+    void OnStart() override;
     void OnUpdate() override;
     void operations(Operations& o) override;
     void fields(Fields& f) override;

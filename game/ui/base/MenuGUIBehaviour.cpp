@@ -67,15 +67,16 @@ bool MenuGUIBehaviour::IsAnimating() const {
     return std::any_of(isAnimationCheckState.begin(), isAnimationCheckState.end(), [](const auto& state) { return state.IsPlaying(); });
 }
 
+/// The back key counts before the animators move, as touches do: what it opens or closes begins in this frame.
 void MenuGUIBehaviour::OnUpdate() {
-    if (m_IsInitialized && isScreenActiveCompleted()) UpdateAfter();
+    if (!m_IsInitialized || !isScreenActiveCompleted()) return;
+    UpdateAfter();
+    if (Input().keyUp(Key::Escape) && !StatusDataBase::isTutorial() && hearsBackKey()) OnPushAndroidBackButton();
 }
 
 void MenuGUIBehaviour::OnLateUpdate() {
     m_IsAnimation = IsAnimating();
-    if (!m_IsInitialized || !isScreenActiveCompleted()) return;
-    LateUpdateAfter();
-    if (Input().keyUp(Key::Escape) && !StatusDataBase::isTutorial() && hearsBackKey()) OnPushAndroidBackButton();
+    if (m_IsInitialized && isScreenActiveCompleted()) LateUpdateAfter();
 }
 
 // --- touches --------------------------------------------------------------------------------------------------------

@@ -33,8 +33,7 @@ Ref<SceneObject> MenuGUIDialog::Provide(const std::string& dialogName) {
 
 void MenuGUIDialog::AwakeAfter() { isAnimationCheckState.emplace_back(animator()); }
 
-void MenuGUIDialog::Show(std::shared_ptr<DialogProgress> progress, std::function<void()> resultFunction, InputBlock block) {
-    m_Progress = std::move(progress);
+void MenuGUIDialog::Show(std::function<void()> resultFunction, InputBlock block) {
     m_ResultFunction = std::move(resultFunction);
     m_IsClosed = false;
     m_Progress->isShowStart = true;

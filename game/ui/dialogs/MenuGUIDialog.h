@@ -35,8 +35,10 @@ public:
 protected:
     /// A kept dialog of that name, else a new one from `content/templates/dialogs/`. None without such a template.
     static Ref<SceneObject> Provide(const std::string& dialogName);
-    void Show(std::shared_ptr<DialogProgress> progress, std::function<void()> resultFunction, InputBlock block);
+    void Show(std::function<void()> resultFunction, InputBlock block);
     DialogProgress& progress() const { return *m_Progress; }
+    /// Before anybody fills the dialog.
+    void progress(std::shared_ptr<DialogProgress> ofThisOpening) { m_Progress = std::move(ofThisOpening); }
     /// A press sounds and closes the dialog. Without a title the button says that it closes.
     void CloseWith(const TitleInButtonField& button);
     void CloseWith(const TitleInButtonField& button, const std::string& title);

@@ -19,10 +19,12 @@ public:
             T& dialog = *made->Get<T>();
             dialog.ForceInitialize();
             const auto progress = std::make_shared<TDialogProgress>(&dialog);
+            auto& opened = static_cast<MenuGUIDialogBase&>(dialog);
+            opened.progress(progress);
             if (initialFunction) initialFunction(dialog);
             std::function<void()> tell;
             if (resultFunction) tell = [progress, resultFunction] { resultFunction(*progress); };
-            static_cast<MenuGUIDialogBase&>(dialog).Show(progress, std::move(tell), std::move(block));
+            opened.Show(std::move(tell), std::move(block));
             return progress;
         } catch (...) {
             Destroy(made);                                    // unseen, it would take all touches

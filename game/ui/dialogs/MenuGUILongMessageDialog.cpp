@@ -24,7 +24,8 @@ std::shared_ptr<DialogProgress> MenuGUILongMessageDialog::LoadDialog(const std::
 void MenuGUILongMessageDialog::OnShowStarted() {
     m_Title->text(titleText);
     m_TextField->text(fieldText);
-    m_TextField->object().Get<Area>()->anchoredPosition({0, 0});          // its top
+    Area& text = AreaOf(m_TextField->object());
+    text.anchoredPosition({text.anchoredPosition().x, 0});    // its top
     m_CloseButton.SetField(buttonTitle.value_or(CommonWord.Buttons.buttonClose), [this] {
         PresetAudio::PlayPositiveSE();
         if (onClickButton) onClickButton();

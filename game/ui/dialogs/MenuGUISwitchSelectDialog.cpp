@@ -17,38 +17,40 @@ void MenuGUISwitchSelectDialog::OnShowStarted() {
     CloseWith(m_CloseButton);
     SwitchSelectDialogProgress& chosen = dialogProgress();
 
-    m_SwitchField.Show(switchTitle, !switchSettings.empty());
+    const auto switches = m_SwitchField.Show(switchTitle, switchSettings.size());
     for (size_t i = 0; i < switchSettings.size(); ++i) {
         const auto& setting = switchSettings[i];
         bool& status = chosen.switchStatus[setting.key] = setting.initialIsOn;
-        m_SwitchField.AddButton(int(i), setting.title, setting.icon, setting.initialIsOn, [&status](bool isOn) { status = isOn; });
+        SelectorField::Fill(*switches[i], setting.title, setting.icon, setting.initialIsOn, [&status](bool isOn) { status = isOn; });
     }
 
-    m_SelectorField.Show(selectorTitle, !selectorSettings.empty());
+    const auto choices = m_SelectorField.Show(selectorTitle, selectorSettings.size());
     const auto isOn = [](const auto& setting) { return setting.initialIsOn; };
     const auto first = std::find_if(selectorSettings.begin(), selectorSettings.end(), isOn);
     const size_t selected = first == selectorSettings.end() ? 0 : size_t(first - selectorSettings.begin());
     for (size_t i = 0; i < selectorSettings.size(); ++i) {
         const auto& setting = selectorSettings[i];
         if (i == selected) chosen.selectorStatus = setting.key;
-        m_SelectorField.AddButton(int(i), setting.title, setting.icon, i == selected, [&chosen, key = setting.key](bool isOn) {
+        SelectorField::Fill(*choices[i], setting.title, setting.icon, i == selected, [&chosen, key = setting.key](bool isOn) {
             if (isOn) chosen.selectorStatus = key;
         });
     }
 }
 
-void MenuGUISwitchSelectDialog::SelectorField::Show(const std::string& title, bool hasButtons) const {
+std::vector<Ref<ComponentsPackage>> MenuGUISwitchSelectDialog::SelectorField::Show(const std::string& title, size_t buttonCount) const {
     m_Title->text(title);
-    m_Root->SetActive(hasButtons);
+    m_Root->SetActive(buttonCount > 0);
+    std::vector<Ref<ComponentsPackage>> buttons{m_ButtonObject};
+    while (buttons.size() < buttonCount) buttons.push_back(Instantiate(m_ButtonObject, m_ButtonObject->object().parent()));
+    return buttons;
 }
 
-void MenuGUISwitchSelectDialog::SelectorField::AddButton(int index, const std::string& text, const Ref<Sprite>& icon, bool isOn,
-                                                         std::function<void(bool)> function) const {
-    const auto button = index == 0 ? m_ButtonObject : Instantiate(m_ButtonObject, m_ButtonObject->object().parent());
-    button->GetText("Title")->text(icon ? "" : text);
-    button->GetImage("Icon")->overrideSprite(icon);
-    button->GetImage("Icon")->enabled(bool(icon));
-    const auto toggle = button->GetToggle("Toggle");
+void MenuGUISwitchSelectDialog::SelectorField::Fill(const ComponentsPackage& button, const std::string& text, const Ref<Sprite>& icon,
+                                                    bool isOn, std::function<void(bool)> function) {
+    button.GetText("Title")->text(icon ? "" : text);
+    button.GetImage("Icon")->overrideSprite(icon);
+    button.GetImage("Icon")->enabled(bool(icon));
+    const auto toggle = button.GetToggle("Toggle");
     toggle->isOn(isOn);
     toggle->onChanged.Add([function = std::move(function), isOneOfMany = bool(toggle->group())](bool on) {
         if (on || !isOneOfMany) PresetAudio::PlaySelectButtonSE();

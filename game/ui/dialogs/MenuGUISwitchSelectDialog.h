@@ -48,9 +48,10 @@ private:
         Ref<Label> m_Title;
         Ref<ComponentsPackage> m_ButtonObject;                // the first toggle; the others are copies
 
-        void Show(const std::string& title, bool hasButtons) const;
-        /// `index` counts the field's buttons from 0.
-        void AddButton(int index, const std::string& text, const Ref<Sprite>& icon, bool isOn, std::function<void(bool)> function) const;
+        /// All are made before the first is switched on: a copy of one that is on would take its place.
+        std::vector<Ref<ComponentsPackage>> Show(const std::string& title, size_t buttonCount) const;
+        static void Fill(const ComponentsPackage& button, const std::string& text, const Ref<Sprite>& icon, bool isOn,
+                         std::function<void(bool)> function);
         void fields(Fields& f);
     };
 

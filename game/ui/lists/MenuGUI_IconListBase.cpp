@@ -65,6 +65,7 @@ void MenuGUI_IconListBase::FillDataTable() {
     ReloadDataTable();
     SortDataTable();                                          // before icons are filled, or they would load pictures for nothing
     const int count = int(m_DataTable.size());
+    if (m_EmptyPlaceholder) m_EmptyPlaceholder->SetActive(count == 0);
     if (count == internalCount) return;
     internalCount = count;
     _itemController->SetMaxItems(count);
@@ -117,6 +118,7 @@ FrameTask MenuGUI_IconListBase::SortingReload(bool onReloadDataTable) {
 void MenuGUI_IconListBase::fields(Fields& f) {
     MenuGUIContentBase::fields(f);
     f("_itemController", _itemController)("_sortButton", _sortButton)("_orderToggle", _orderToggle)("_sortButtonTitle", _sortButtonTitle);
+    f("m_EmptyPlaceholder", m_EmptyPlaceholder);
 }
 
 } // namespace game

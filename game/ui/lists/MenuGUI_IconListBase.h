@@ -83,6 +83,7 @@ private:
     Ref<Button> _sortButton;
     Ref<Toggle> _orderToggle;                                 // on: the highest first
     Ref<Label> _sortButtonTitle;
+    Ref<SceneObject> m_EmptyPlaceholder;                      // seen while there is no entry
 
     std::vector<SortingPattern> m_SortingPatterns;
     std::vector<std::shared_ptr<ISorting>> m_DataTable;       // in the order shown

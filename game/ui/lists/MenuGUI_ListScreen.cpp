@@ -12,9 +12,10 @@ FrameTask MenuGUI_ListScreen::Initialize(bool isStart, bool isTriggerBackButton)
         MenuGUIUtility::onChangedLanguage().Add(this, [this](SystemLanguage) { m_IsOutdated = true; });
     }
     const bool isReturn = isTriggerBackButton && !isStart;
-    if (isReturn && !m_IsOutdated) co_return;
-    co_await Fill();
-    if (!isReturn) m_ItemController->Reposition(0);
+    if (!isReturn || m_IsOutdated || !keepsListItems()) co_await Fill();
+    const auto scroll = m_ItemController->infiniteScroll();
+    scroll->Reposition(isReturn ? scroll->scrolled() : 0);    // the list may be shorter now
+    if (m_EmptyPlaceholder) m_EmptyPlaceholder->SetActive(CountListItems() == 0);
 }
 
 FrameTask MenuGUI_ListScreen::Fill() {
@@ -29,7 +30,7 @@ void MenuGUI_ListScreen::Reflesh() { m_ItemController->infiniteScroll()->Reflesh
 
 void MenuGUI_ListScreen::fields(Fields& f) {
     MenuGUIContentBase::fields(f);
-    f("m_ItemController", m_ItemController, {"_itemController"});
+    f("m_ItemController", m_ItemController, {"_itemController"})("m_EmptyPlaceholder", m_EmptyPlaceholder);
 }
 
 } // namespace game

@@ -7,7 +7,7 @@ class InfiniteScrollItem;
 class ItemControllerLimited;
 
 /// What all screens with a list have in common, whatever their rows hold. Each time the screen is shown, the rows are made anew
-/// and the list begins at its top; only the way back finds it as it was left.
+/// and the list begins at its top; only the way back finds it scrolled as it was left.
 class MenuGUI_ListScreen : public MenuGUIContentBase {
 public:
     bool showCommonUI() const override { return true; }
@@ -26,6 +26,8 @@ protected:
     virtual void RegisterListItems() = 0;
     /// For entries that have to be fetched; runs after `RegisterListItems`.
     virtual FrameTask registerListItemAsync() { return {}; }
+    /// True for entries that come from the server: the way back asks for them no second time.
+    virtual bool keepsListItems() const { return false; }
 
     virtual void ClearListItems() = 0;
     virtual int CountListItems() const = 0;
@@ -34,6 +36,7 @@ protected:
 private:
     FrameTask Fill();
     Ref<ItemControllerLimited> m_ItemController;
+    Ref<SceneObject> m_EmptyPlaceholder;                      // seen while there is no entry
     bool m_IsOutdated = false;                                // its texts are in another language
 };
 

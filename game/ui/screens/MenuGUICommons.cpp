@@ -58,10 +58,20 @@ void MenuGUICommons::SetHideCommonBg(bool isHide) { _commonBgAnimator->SetBool("
 
 // --- tabs -----------------------------------------------------------------------------------------------------------
 
+static bool IsMachCurrentScreenId(const std::string& name) {
+    const auto shown = MenuGUIContentBase::current();
+    return shown && shown->object().name == name;
+}
+
 void MenuGUICommons::RegisterTabs() {
     for (size_t tab = 0; tab < _footerCommandButtons.size(); ++tab) {
         _footerCommandButtons[tab]->onChanged.Add(this, [this, tab](bool isOn) {
             if (!isOn || !useEventPossible) return;
+            PresetAudio::PlayButtonSE();
+            OnClickFooterCommonToggle(tab);
+        });
+        _footerCommandButtons[tab]->onKept.Add(this, [this, tab] {    // the way up from a screen below it
+            if (IsMachCurrentScreenId(screenName.at(tab))) return;
             PresetAudio::PlayButtonSE();
             OnClickFooterCommonToggle(tab);
         });
@@ -74,11 +84,6 @@ void MenuGUICommons::SelectTab(size_t tab) {
     useEventPossible = false;
     UIExtension::SetActiveToggle(_footerCommonButtonsParent, _footerCommandButtons.at(tab), false);
     useEventPossible = true;
-}
-
-static bool IsMachCurrentScreenId(const std::string& name) {
-    const auto shown = MenuGUIContentBase::current();
-    return shown && shown->object().name == name;
 }
 
 void MenuGUICommons::OnClickFooterCommonToggle(size_t tab) {

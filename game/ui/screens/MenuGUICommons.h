@@ -44,6 +44,8 @@ public:
     /// Lights the tab of that screen, if it has one, without moving.
     void CheckAndAddCallbackCommonScreen(const std::string& screen);
     void CheckAndAddCallbackCommonScreen(const MenuGUIContentBase& screen);
+    size_t litTab() const { return m_LitTab; }
+    void SelectTab(size_t tab);
     /// Leaves the shown screen, unless it objects. `footerScreenName`: whose tab lights up; empty: as the screen has it.
     FrameTask OnMoveScreenTriggeredCommon(std::string screenName, std::string footerScreenName);
     void LoadScreenHome();
@@ -81,7 +83,6 @@ private:
     };
 
     void RegisterTabs();
-    void SelectTab(size_t tab);
     void OnClickFooterCommonToggle(size_t tab);
     void GuardFooter();
     void ShowRecoveryTime();

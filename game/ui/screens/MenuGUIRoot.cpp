@@ -21,7 +21,9 @@ static PerRun<Ref<MenuGUIRoot>> currentRoot;
 static PerRun<std::string> firstScreen{std::string(MenuGUIRoot::defaultFirstScreenKey)};
 static PerRun<std::vector<std::string>> historyBelowFirst;
 
-static std::string PathOf(const std::string& screenName) { return "screens/" + screenName; }
+static std::string PathOf(const std::string& screenName) {
+    return (screenName.starts_with("Dialog_") ? "dialogs/" : "screens/") + screenName;
+}
 
 Ref<MenuGUIRoot> MenuGUIRoot::current() { return *currentRoot; }
 
@@ -59,7 +61,7 @@ FrameTask MenuGUIRoot::StartMenu() {
     co_await Finished(PreloadScreenAsync("Menu_Loading"));
     menuGuiLoading = Make<MenuGUILoading>("Menu_Loading");
     menuGuiLoading->SetShowLoadingScreen(false);
-    m_ScreenHistory = *historyBelowFirst;
+    for (const std::string& key : *historyBelowFirst) AddScreenKeyForHistory(key);
     LoadScreenContent(*firstScreen);
     PlayMenuMusic();
     graphicRaycasterEnabled(true);
@@ -74,7 +76,9 @@ void MenuGUIRoot::PlayMenuMusic() {
 
 // --- switching ------------------------------------------------------------------------------------------------------
 
-void MenuGUIRoot::Switch(const std::string& screenName, Loaded loaded) { Start(SwitchLogic(screenName, std::move(loaded), false)); }
+void MenuGUIRoot::Switch(const std::string& screenName, Loaded loaded) {
+    Start(SwitchLogic({screenName, std::move(loaded), ++m_VisitCount, menuGuiCommon->litTab()}, false));
+}
 
 /// One screen comes at a time, so that each finds the one that it takes the place of.
 FrameTask MenuGUIRoot::WaitForTurn(std::shared_ptr<InputBlock> block) {
@@ -100,13 +104,13 @@ void MenuGUIRoot::OnUpdate() {
     }
 }
 
-FrameTask MenuGUIRoot::SwitchLogic(std::string screenName, Loaded loaded, bool isBack) {
+FrameTask MenuGUIRoot::SwitchLogic(Visit visit, bool isBack) {
     const auto block = std::make_shared<InputBlock>();        // until the new screen has arrived
     co_await WaitForTurn(block);
-    auto& instance = screenInstances[screenName];
-    if (!instance.content) co_await Finished(PreloadScreenAsync(screenName));
+    auto& instance = screenInstances[visit.key];
+    if (!instance.content) co_await Finished(PreloadScreenAsync(visit.key));
     const bool isLoaded = bool(instance.content);
-    if (!isLoaded) instance.content = Make<MenuGUIContentBase>(screenName);
+    if (!isLoaded) instance.content = Make<MenuGUIContentBase>(visit.key);
     const auto screen = instance.content;
     if (!screen) {
         MenuGUIContentBase::onClickedBackButton(false);
@@ -114,11 +118,15 @@ FrameTask MenuGUIRoot::SwitchLogic(std::string screenName, Loaded loaded, bool i
     }
     if (!isLoaded) Place(*screen);
     screen->OnPreInitialize(!isLoaded, MenuGUIContentBase::onClickedBackButton());
-    if (loaded) loaded(*screen, isLoaded);
-    if (!isBack) AddScreenKeyForHistory(screenName);
+    const bool showsIt = isLoaded && instance.visit == visit.number;            // with all that the player did there
+    if (visit.loaded && !showsIt) visit.loaded(*screen, isLoaded);
+    instance.visit = visit.number;
+    if (!isBack) AddToHistory(std::move(visit));
     menuGuiCommon->SetScreenActive(*screen);
     screen->Show([block] { block->Release(); });
-    if (isBack) RemoveHistoryScreenKey(0);
+    if (!isBack) co_return;
+    if (const auto tab = m_ScreenHistory.back().tabBefore) menuGuiCommon->SelectTab(*tab);
+    RemoveHistoryScreenKey(0);
 }
 
 void MenuGUIRoot::Place(MenuGUIContentBase& screen) {
@@ -146,10 +154,9 @@ std::shared_ptr<AssetLoadOf<SceneObject>> MenuGUIRoot::PreloadScreenAsync(const 
 }
 
 bool MenuGUIRoot::LoadScreenContentInHistory(int historyBackCount) {
-    const std::string key = GetHistoryScreenKey(historyBackCount);
-    if (key.empty()) return false;
-    Start(SwitchLogic(key, {}, true));
-    return true;
+    const Visit* const visit = FindInHistory(historyBackCount);
+    if (visit) Start(SwitchLogic(*visit, true));
+    return visit;
 }
 
 void MenuGUIRoot::ReloadScreenContent() { Start(ReloadLogic()); }
@@ -166,15 +173,26 @@ static void ReportShortHistory(int historyBackCount) {
     Log(LogKind::Error, Format("指定された履歴階層 ( {0} ) は存在しません。", historyBackCount));
 }
 
-std::string MenuGUIRoot::GetHistoryScreenKey(int historyBackCount) const {
+const MenuGUIRoot::Visit* MenuGUIRoot::FindInHistory(int historyBackCount) const {
     const int count = int(m_ScreenHistory.size());
-    if (historyBackCount >= 0 && historyBackCount < count) return m_ScreenHistory[size_t(count - 1 - historyBackCount)];
+    if (historyBackCount >= 0 && historyBackCount < count) return &m_ScreenHistory[size_t(count - 1 - historyBackCount)];
     ReportShortHistory(historyBackCount);
-    return {};
+    return nullptr;
 }
 
-void MenuGUIRoot::AddScreenKeyForHistory(const std::string& screenKey) {
-    m_ScreenHistory.push_back(screenKey);
+std::string MenuGUIRoot::GetHistoryScreenKey(int historyBackCount) const {
+    const Visit* const visit = FindInHistory(historyBackCount);
+    return visit ? visit->key : std::string();
+}
+
+std::vector<std::string> MenuGUIRoot::screenHistory() const {
+    std::vector<std::string> keys;
+    for (const Visit& visit : m_ScreenHistory) keys.push_back(visit.key);
+    return keys;
+}
+
+void MenuGUIRoot::AddToHistory(Visit visit) {
+    m_ScreenHistory.push_back(std::move(visit));
     if (m_ScreenHistory.size() > maxHistoryScreen) m_ScreenHistory.erase(m_ScreenHistory.begin());
 }
 

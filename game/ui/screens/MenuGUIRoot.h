@@ -40,14 +40,15 @@ public:
     bool LoadScreenContentInHistory(int historyBackCount);
     /// Shows the present screen anew, as if it had been opened once more.
     void ReloadScreenContent();
+    /// A dialog's too.
     std::shared_ptr<AssetLoadOf<SceneObject>> PreloadScreenAsync(const std::string& screenName);
 
     // --- the way back: 0 is the screen shown, 1 the one before ------------------------------------------------------
     /// Empty, and logged, when the way isn't that long.
     std::string GetHistoryScreenKey(int historyBackCount) const;
-    void AddScreenKeyForHistory(const std::string& screenKey);
+    void AddScreenKeyForHistory(const std::string& screenKey) { AddToHistory({.key = screenKey}); }
     void RemoveHistoryScreenKey(int historyBackCount);
-    const std::vector<std::string>& screenHistory() const { return m_ScreenHistory; }     // oldest first
+    std::vector<std::string> screenHistory() const;           // oldest first
 
     // --- kept screens, for the content base -------------------------------------------------------------------------
     /// That screen is shown now; all others grow older.
@@ -68,23 +69,34 @@ private:
     struct MenuGUIRootInstance {
         Ref<MenuGUIContentBase> content;
         int lastLoadCount = 0;                                // screens shown since it was
+        int visit = 0;                                        // for which it was last given its data
+    };
+    /// A screen that the player has opened, and what it takes to show the same once more.
+    struct Visit {
+        std::string key;
+        Loaded loaded;                                        // hands over what it shows
+        int number = 0;                                       // different for each
+        std::optional<size_t> tabBefore;                      // lit until then, and again on the way back
     };
 
     FrameTask StartMenu();
     void PlayMenuMusic();
     void Switch(const std::string& screenName, Loaded loaded);
-    FrameTask SwitchLogic(std::string screenName, Loaded loaded, bool isBack);
+    FrameTask SwitchLogic(Visit visit, bool isBack);
     FrameTask ReloadLogic();
     FrameTask WaitForTurn(std::shared_ptr<InputBlock> block);
     /// A new instance of the template, ready for use; none, and logged, when there is no such template.
     template <class T> Ref<T> Make(const std::string& screenName) { return dynamic_cast<T*>(MakeBehaviour(screenName).get()); }
     Ref<MenuGUIBehaviour> MakeBehaviour(const std::string& screenName);
     void Place(MenuGUIContentBase& screen);
+    const Visit* FindInHistory(int historyBackCount) const;
+    void AddToHistory(Visit visit);
 
     Ref<MenuGUICommons> menuGuiCommon;
     Ref<MenuGUILoading> menuGuiLoading;
     std::map<std::string, MenuGUIRootInstance> screenInstances;
-    std::vector<std::string> m_ScreenHistory;
+    std::vector<Visit> m_ScreenHistory;
+    int m_VisitCount = 0;
     std::vector<std::weak_ptr<InputBlock>> m_Switches;        // the one under way, then those that wait; gone once shown
     bool m_IsAsking = false;                                  // their blocks are lifted
     bool m_IsLoadCompleted = false;

@@ -172,7 +172,7 @@ TEST_F(TemplateReaderTest, MistakesAreToldWithFileAndLine) {
         const char* mistake;
     };
     const Case cases[] = {
-        {"<Captain/>", "test.xml:2: there is no component Captain"},
+        {"<Captain/>", "test.xml:2: there is no component Captain in any Classes.cpp"},
         {"<Caption\n\n  siz=\"1\"/>", "test.xml:4: Caption has no field siz"},
         {"<Caption size=\"1px\"/>", "test.xml:2: \"1px\" is no whole number that fits"},
         {"<Caption align=\"middle\"/>", "test.xml:2: \"middle\" is no number and none of left, centre, right"},
@@ -203,7 +203,8 @@ TEST_F(TemplateReaderTest, ReadsOnAfterAMistakeIfSomebodyListens) {
     std::vector<std::string> mistakes;
     reader.onMistake = [&](const std::string& mistake) { mistakes.push_back(mistake); };
     const auto root = Read("<object name=\"Menu\">\n<Caption siz=\"1\" size=\"5\"/>\n<Nothing/>\n<object name=\"Last\"/></object>");
-    EXPECT_EQ(mistakes, (std::vector<std::string>{"test.xml:3: there is no component Nothing", "test.xml:2: Caption has no field siz"}));
+    EXPECT_EQ(mistakes, (std::vector<std::string>{"test.xml:3: there is no component Nothing in any Classes.cpp",
+                                                  "test.xml:2: Caption has no field siz"}));
     EXPECT_EQ(root->Get<Caption>()->size, 5);
     EXPECT_TRUE(root->Child("Last"));
 }

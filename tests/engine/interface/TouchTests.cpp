@@ -167,6 +167,13 @@ TEST_F(Touching, ScrollsAListByItsButtons) {
     EXPECT_NEAR(view->content->anchoredPosition().y, 0, 0.01);
     view->position({0, 0});
     EXPECT_NEAR(view->content->anchoredPosition().y, 2000, 0.01);
+    Input().Turn({500, 500}, {0, 2});                         // the wheel, away from the player
+    Frame();
+    EXPECT_NEAR(view->content->anchoredPosition().y, 1700, 0.01);
+    Input().Turn({500, 500}, {0, -90});
+    Input().Turn({500, 1500}, {0, 0});                        // the mouse has left the list
+    Frame();
+    EXPECT_NEAR(view->content->anchoredPosition().y, 1700, 0.01);
 }
 
 /// A pedal whose release blocks all touches.
@@ -236,12 +243,27 @@ TEST_F(Touching, ToggleGroupsKeepOneOn) {
         toggles[i]->onChanged.Add(toggles[i], [this, i](bool on) { notes += std::to_string(i) + (on ? "+" : "-"); });
     Tap({150, 50});
     EXPECT_EQ(notes, "0-1+");
+    toggles[1]->onKept.Add(toggles[1], [this] { notes += "!"; });
     Tap({150, 50});
     toggles[1]->isOn(false);
-    EXPECT_EQ(notes, "0-1+");
+    EXPECT_EQ(notes, "0-1+!");
     group->allowSwitchOff = true;
     toggles[1]->isOn(false);
-    EXPECT_EQ(notes, "0-1+1-");
+    EXPECT_EQ(notes, "0-1+!1-");
+}
+
+TEST_F(Touching, AToggleThatBeginsHiddenBelongsToItsGroup) {
+    const auto source = Box("tabs", {0, 0, 200, 100});
+    const auto group = source->Add<ToggleGroup>();
+    for (const char* name : {"shown", "hidden"}) Box(name, {0, 0, 100, 100}, source)->Add<Toggle>()->group(group);
+    source->Child("hidden")->SetActive(false);
+    const auto tabs = Instantiate(source, root);
+    const auto shown = tabs->Child("shown")->Get<Toggle>(), hidden = tabs->Child("hidden")->Get<Toggle>();
+    hidden->isOn(true);
+    shown->isOn(true);
+    EXPECT_FALSE(hidden->isOn());
+    tabs->Child("hidden")->SetActive(true);
+    EXPECT_TRUE(shown->isOn());
 }
 
 TEST_F(Touching, AListOpensForAChoiceAndClosesByAPressElsewhere) {
@@ -300,6 +322,16 @@ TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {
     Tap({500, 1500});                                         // elsewhere: the player has finished
     EXPECT_EQ(notes, "end 宵峠の");
     Tap({500, 250});
+    field->label = Box("text", {0, 0, 900, 100}, &field->object())->Add<Label>();
+    Input().Compose("みち");
+    Input().PressKey(Key::Backspace);                         // the input method's
+    Frame();
+    EXPECT_EQ(field->text(), "宵峠の");
+    EXPECT_NE(field->label->text().find("みち"), std::string::npos);
+    Input().Type("道");
+    Frame();
+    EXPECT_EQ(field->label->text(), "宵峠の道");
+    notes = "end 宵峠の";
     field->object().SetActive(false);
     EXPECT_FALSE(field->isFocused());
     EXPECT_EQ(notes, "end 宵峠の");

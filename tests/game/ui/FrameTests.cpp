@@ -1,6 +1,7 @@
 #include "engine/interface/controls/Toggle.h"
 #include "engine/interface/text/Label.h"
 #include "game/gamedata/MainManagements.h"
+#include "game/gamedata/status/CurrentDatas.h"
 #include "game/ui/base/InputBlock.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/screens/MenuGUICommons.h"
@@ -40,6 +41,36 @@ TEST_F(MenuTest, ATabLeadsToItsScreenUnlessTheShownOneObjects) {
     player.Tap("Tabs/Agent");
     Settle();
     EXPECT_EQ(shownKey(), "Menu_Agent");
+}
+
+TEST_F(MenuTest, TheLitTabLeadsHomeFromBelow) {
+    MainManagements::GetCurrentDatas()->currentStageData = "STG_B_00000001_01";
+    MenuGUIRoot::SetLoadFirstScreenKey(MenuGUIRoot::FirstScreenKey::Stage);
+    OpenMenu();
+    ASSERT_EQ(shownKey(), "Menu_Stage_L_M");
+    player.Tap("Tabs/Home");                                  // it is lit since the start
+    Arrive("Menu_Home");
+
+    player.Tap("Tabs/Agent");
+    Arrive("Menu_Agent");
+    Open("Page_A");
+    player.Tap("Tabs/Agent");
+    Arrive("Menu_Agent");
+    player.Tap("Tabs/Agent").Wait(1);                         // it is shown already
+    EXPECT_EQ(root().screenHistory(), (std::vector<std::string>{"Menu_Home", "Menu_Stage", "Menu_Stage_L", "Menu_Stage_L_M", "Menu_Home",
+                                                                "Menu_Agent", "Page_A", "Menu_Agent"}));
+}
+
+TEST_F(MenuTest, TheWayBackLightsTheTabThatWasLit) {
+    OpenMenu();
+    Open("Page_A");
+    player.Tap("Tabs/Agent");
+    Arrive("Menu_Agent");
+    player.Tap("BackPlace/Back");
+    Arrive("Page_A");
+    EXPECT_EQ(LitTab(), 0);
+    player.Tap("Tabs/Agent");
+    Arrive("Menu_Agent");
 }
 
 TEST_F(MenuTest, ScreensWithoutTheFrameHideItAndBringItBack) {

@@ -6,6 +6,7 @@
 class Page : public MenuGUIContentBase {
 public:
     std::vector<std::string> notes;
+    std::string given;                                        // by whoever opened it
     bool isFailing = false;                                   // in each of its tasks
     bool isAsking = false;                                    // in `Initialize`
     bool isStaying = false;                                   // objects when the player wants to leave by a tab

@@ -22,6 +22,44 @@ TEST_F(MenuTest, AScreenLeadsOnAndBack) {
     EXPECT_EQ(ActiveScreens(), Keys{"Page_B"});
 }
 
+TEST_F(MenuTest, GoingBackShowsWhatWasThere) {
+    OpenMenu();
+    const auto open = [&](const char* key, const char* given) {
+        root().LoadScreenContent<Page>(key, [given](Page& page, bool) { page.given = given; });
+        Arrive(key);
+    };
+    const auto back = [&] {
+        player.Tap("BackPlace/Back").Frames(2);
+        Settle();
+        return shownKey() + " " + shown().given;
+    };
+    open("Page_A", "first");
+    open("Page_B", "bridge");
+    shown().given += " crossed";                              // what the player does there stays
+    open("Page_A", "second");
+    EXPECT_EQ(back(), "Page_B bridge crossed");
+    EXPECT_EQ(back(), "Page_A first");
+    for (int i = 0; i < 12; ++i) Open(i % 2 ? "Menu_Agent" : "Page_B");
+    for (int i = 0; i < 11; ++i) back();
+    EXPECT_EQ(back(), "Page_A first") << "made anew, it is empty";
+}
+
+TEST_F(MenuTest, TheBackKeyLeavesAsTheButtonDoes) {
+    OpenMenu();
+    const auto framesToLeave = [&](const std::function<void()>& leave) {
+        Open("Page_A");
+        const auto page = MenuGUIContentBase::current();
+        leave();
+        int frames = 0;
+        for (; page->isActiveScreen(); ++frames) player.Frames(1);
+        Settle();
+        return frames;
+    };
+    const int byButton = framesToLeave([&] { player.Tap("BackPlace/Back"); });
+    EXPECT_GT(byButton, 4);
+    EXPECT_NEAR(framesToLeave([&] { player.Press(Key::Escape); }), byButton, 1);
+}
+
 TEST_F(MenuTest, TheFirstScreenFollowsFromWhereThePlayerComes) {
     struct Case {
         const char* stage;

@@ -55,7 +55,7 @@ templates/Door.xml:3: there is no word Buttons.buttonOkay
 templates/Door.xml:4: Image has no field sprit
 templates/Door.xml:5: there is no asset none that fits
 templates/Door.xml:7: no object of this file is called Other
-templates/Door.xml:9: there is no component Buton
+templates/Door.xml:9: there is no component Buton in any Classes.cpp
 templates/Wall.xml:3: Start-end tags mismatch
 )");
 }

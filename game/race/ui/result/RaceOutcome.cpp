@@ -173,6 +173,7 @@ private:
 } // namespace
 
 RaceOutcome ApplyRace(const FinishedRace& race, ServerSaveData& save, CurrentDatas& current) {
+    current.isLastRaceWon = race.isWin;
     return Writing(race, save, current).Write();
 }
 

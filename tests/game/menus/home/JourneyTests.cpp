@@ -101,6 +101,11 @@ TEST_F(HomeTest, ItemsLeadToWhereTheyAreUsed) {
     player().Tap("List/Rows/0");
     world->Arrive("Menu_Gacha");
     EXPECT_EQ(dynamic_cast<MenuGUI_Menu_Gacha&>(*MenuGUIContentBase::current()).currentGachaType, GachaType::Limited);
+    items.limitedGachaTickets.normal(0);                      // spent there
+    player().Press(Key::Escape);
+    world->Arrive("Menu_MenuList_Item");
+    EXPECT_TRUE(player().Find("Menu_MenuList_Item/Nothing"));
+    EXPECT_FALSE(player().Find("List/Rows/0")) << "spent tickets are still listed";
 }
 
 static bool HasKana(const std::string& text) {

@@ -74,6 +74,7 @@ TEST_F(HomeTest, ANoticeIsNewUntilItIsOpened) {
 
     player().Tap("BackPlace/Back");
     world->Arrive("Menu_Infomation");
+    EXPECT_FALSE(player().Find("Menu_Infomation/Nothing")) << "\"no notices\" stands behind them";
     EXPECT_FALSE(player().Find("List/Rows/0/New/Badge"));
     EXPECT_TRUE(player().Find("List/Rows/1/New/Badge"));
     player().Tap("List/Rows/1");

@@ -25,6 +25,15 @@ TEST_F(PresentTest, APageIsReceivedAtATime) {
     EXPECT_EQ(world->TextOf("Foot/Page"), "1/3");
     player().Tap("Foot/Next").Tap("Foot/Next");
     EXPECT_EQ(world->TextOf("Foot/Page"), "3/3");
+    world->Open("Menu_MenuList_Help");
+    Give(10);                                                 // meanwhile
+    player().Tap("BackPlace/Back");
+    world->Arrive("Menu_Present");
+    EXPECT_EQ(world->TextOf("Foot/Page"), "3/4");
+    while (waiting() > 25) save().presentState.RemoveAt(waiting() - 1);
+    world->Open("Menu_MenuList_Help");
+    player().Tap("BackPlace/Back");
+    world->Arrive("Menu_Present");
 
     player().Tap("ReceiveAll");
     Answer("Dialog_ReceiptAllPresent/No");

@@ -88,7 +88,7 @@ TEST(CurveGameTest, AnOverheatedCarRollsThroughTheCurve) {
 }
 
 TEST(CurveGameTest, AGoalWithinACurveEndsTheGameWithoutAGrade) {
-    const TestRace race({.course = CourseMaker().Straight(120).Bend(64, 90).marks()});
+    const TestRace race({.course = MakeCourse({{120}, {64, 90}})});
     EnterCurve(race);
     race.player().lengthPassed = race.driver().racelength + 1;
     race.Until([&] { return race.isOver(); });

@@ -88,7 +88,7 @@ TEST(RaceTest, WhoGivesUpHasLost) {
 }
 
 TEST(RaceTest, ARouteThatIsTooShortEndsTheRaceAtItsEnd) {
-    const TestRace race({.course = CourseMaker().Straight(120).Bend(64, 90).Straight(80).marks()});
+    const TestRace race({.course = MakeCourse({{120}, {64, 90}, {80}})});
     EXPECT_FLOAT_EQ(race.driver().racelength, 264);
     race.pedal(true);
     race.Until([&] { return race.isOver(); });

@@ -7,13 +7,6 @@
 
 using namespace drive;
 
-/// Four bends between straights, 1128 units long. The stage of the tests ends after 696.
-inline const Course& TestCourse() {
-    static const Course course = CourseMaker().Straight(120).Bend(64, 90).Straight(140).Bend(64, -90).Straight(160).Bend(80, -90).Straight(140)
-                                     .Bend(80, 90).Straight(280).marks();
-    return course;
-}
-
 struct OwnEngine {
     std::unique_ptr<FullEngine> engine = std::make_unique<FullEngine>(EngineSetup());
 };
@@ -31,12 +24,13 @@ struct TestRace : OwnEngine, RaceRun {
             Frames(1);
         }
     }
-    void PassCountDown() const { Until([this] { return !player().accelManager()->isCountDown(); }); }
+    void PassCountDown() const {
+        Until([this] { return !player().accelManager()->isCountDown(); });
+    }
 
 private:
     static Setup Complete(Setup setup) {
         if (setup.stage.empty()) setup.stage = "STG_B_00000001_01";
-        if (setup.course.empty()) setup.course = TestCourse();
         if (setup.strength.topSpeed == 0) setup.strength = {1500, 1500, 1500, 1500};
         return setup;
     }

@@ -106,11 +106,16 @@ TEST_F(DialogTest, SwitchesAndSelectorCountAtOnce) {
     const auto progress = MenuGUISwitchSelectDialog::LoadDialog([](MenuGUISwitchSelectDialog& dialog) {
         dialog.SetSwitchToggleSettings({{"engine", "Engine", true}, {"turbo", "Turbo"}});
         dialog.SetSelectorToggleSettings({{0, "Name"}, {1, "Level"}, {2, "Grip"}});
+        EXPECT_TRUE(dialog.dialogProgress().switchStatus.empty());               // of this opening
     });
     Settle();
     EXPECT_EQ(progress->selectorStatus, 0);
     const auto toggles = FindAll<Toggle>();
     ASSERT_EQ(toggles.size(), 5u);
+    std::string lit;
+    for (const auto& toggle : toggles)
+        if (toggle->isOn()) lit += toggle->GetBelow<Label>()->text() + " ";
+    EXPECT_EQ(lit, "Engine Name ");
     const auto press = [&](const char* title) {
         for (const auto& toggle : toggles)
             if (toggle->GetBelow<Label>()->text() == title) toggle->OnClick({});
@@ -118,6 +123,8 @@ TEST_F(DialogTest, SwitchesAndSelectorCountAtOnce) {
     press("Engine");
     press("Turbo");
     press("Turbo");
+    press("Level");
+    EXPECT_EQ(progress->selectorStatus, 1);
     press("Grip");
     press("Grip");
     EXPECT_EQ(progress->switchStatus, (std::map<std::string, bool>{{"engine", false}, {"turbo", false}}));

@@ -81,8 +81,9 @@ protected:
     }
 };
 
-TEST_F(ListScreenTest, OnlyTheWayBackFindsTheListAsItWas) {
-    const auto shown = Show(R"(<object name="Names"> <Canvas/> <GraphicRaycaster/> <NameList m_ItemController="@Rows"/>
+TEST_F(ListScreenTest, OnlyTheWayBackFindsTheListWhereItWas) {
+    const auto shown = Show(
+        R"(<object name="Names"> <Canvas/> <GraphicRaycaster/> <NameList m_ItemController="@Rows" m_EmptyPlaceholder="@Nothing"/> <object name="Nothing"/>
         <object name="List" rect="fill"> <ScrollView content="@Rows"/>
         <object name="Rows" rect="wide-top 0 0"> <InfiniteScroll itemPrototype="@Row"/> <ItemControllerLimited/>
             <object name="Row" rect="wide-top 0 700"> <Label/> <Button/> <MenuGUIListItem/> </object> </object> </object> </object>)");
@@ -98,11 +99,15 @@ TEST_F(ListScreenTest, OnlyTheWayBackFindsTheListAsItWas) {
     rows->Get<InfiniteScroll>()->Reposition(180);
     screen->source = {"x", "y", "z"};
     ShowAgain(*screen, false, true);
-    EXPECT_EQ(text("0"), "a");
+    EXPECT_EQ(text("0"), "x") << "what changed meanwhile is not seen";
     EXPECT_EQ(rows->Get<InfiniteScroll>()->scrolled(), 180);
     ShowAgain(*screen, false, false);
     EXPECT_EQ(text("0") + text("2"), "xz");
     EXPECT_EQ(rows->Get<InfiniteScroll>()->scrolled(), 0);
+    EXPECT_FALSE(shown->Child("Nothing")->isActive());
+    screen->source.clear();
+    ShowAgain(*screen, false, true);
+    EXPECT_TRUE(shown->Child("Nothing")->isActive());
 }
 
 TEST_F(ListScreenTest, AGridIsSortedAndTurnedRound) {

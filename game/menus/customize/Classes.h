@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+/// The garage: screens that show the player's car.
+void AddCustomizeClasses();
+
+} // namespace game

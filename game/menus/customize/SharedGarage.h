@@ -1,0 +1,37 @@
+#pragma once
+#include "game/menus/customize/MenuGUI_IncludeCar.h"
+
+namespace game {
+
+/// The one car in its garage. Objects go with their scene and read as none from then on.
+struct MenuGUI_IncludeCar::Shared {
+    Car currentCarState;                                      // the car to show
+    Look currentCustomizeState;
+
+    Ref<CarGeneratorCoroutinePlayer> instanceCarCoroutinePlayer;
+    Ref<SceneObject> currentCar;
+    Ref<CarManager> carManager;
+    std::string builtCarId;                                   // of the car that stands there, or of the build that is held
+    Look builtLook;                                           // a copy
+
+    Ref<SceneObject> currentGarage;
+    Ref<InstancedGarageData> garageData;
+    std::string garageId;                                     // in place or on its way
+    TaskHandle instanceGarageCoroutine;
+
+    Ref<GarageCarController> garageCarController;
+    Ref<SceneObject> m_CarViewTarget;
+    bool m_IsLighting = true;
+    bool m_IsBurnouting = false;
+
+    // A new car comes with sounds that nobody should hear.
+    std::optional<float> se3DAudioVolume;                     // while they are muted: what the volume was
+    void MuteCar();
+    void UnmuteCar();
+
+    bool IsBuiltFor(const Car& car, const Look& look) const;
+    void SetLights(bool isLighting);
+    void SeatCar();
+};
+
+} // namespace game

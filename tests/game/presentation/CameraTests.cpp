@@ -1,0 +1,111 @@
+#include "engine/assets/Resources.h"
+#include "engine/input/Input.h"
+#include "engine/picture/cameras/Camera.h"
+#include "game/presentation/cameras/Camera360.h"
+#include "game/presentation/cameras/CameraFollowing.h"
+#include "game/presentation/cameras/CameraFollowingTarget.h"
+#include "game/presentation/cameras/CameraShaker.h"
+#include "tests/game/presentation/Play.h"
+
+namespace {
+
+class CameraTest : public CutsceneTest {
+protected:
+    Ref<CameraFollowingTarget> NewTarget(Vector3 place, float fieldOfView) {
+        const auto target = NewObject("Target")->Add<CameraFollowingTarget>();
+        target->object().worldPosition(place);
+        target->fieldOfView(fieldOfView);
+        return target;
+    }
+    /// In the picture, which `EndOfFrame` no longer shows.
+    struct Watcher : Component {
+        static constexpr int order = 9000;
+        float fieldOfView = 0;
+        Vector3 place{0};
+        void OnLateUpdate() override {
+            fieldOfView = Get<Camera>()->fieldOfView;
+            place = object().position();
+        }
+    };
+};
+
+} // namespace
+
+TEST_F(CameraTest, FollowsTheActiveTargetAndWidensItsViewForOnePicture) {
+    const auto eye = NewObject("Eye")->Add<Camera>();
+    eye->object().Add<CameraFollowing>();
+    const auto seen = eye->object().Add<Watcher>();
+    player.Frames(2);
+    EXPECT_EQ(eye->object().worldPosition(), Vector3(0));     // nobody to follow
+    const auto chase = NewTarget({1, 2, 3}, 58), bridge = NewTarget({5, 0, 0}, 40);
+    player.Frames(1);
+    chase->SetActiveThis();
+    const auto wider = NewObject("Wider")->Add<CameraFieldOfViewController>();
+    wider->additionalFieldOfView = 10;
+    player.Frames(1);
+    EXPECT_EQ(eye->object().worldPosition(), Vector3(1, 2, 3));
+    EXPECT_EQ(seen->fieldOfView, 68);
+    wider->object().SetActive(false);                         // as the start cutscene does with the race's camera
+    wider->object().SetActive(true);
+    for (int i = 0; i < 20; ++i) player.Frames(1);
+    EXPECT_EQ(seen->fieldOfView, 68);
+    EXPECT_EQ(chase->fieldOfView(), 58);
+    bridge->SetActiveThis();
+    player.Frames(1);
+    EXPECT_EQ(seen->fieldOfView, 50);
+    Destroy(&bridge->object());
+    player.Frames(1);
+    EXPECT_FALSE(CameraFollowingTarget::GetActiveTarget());
+}
+
+TEST_F(CameraTest, ShakesOnlyWhatIsSeen) {
+    const auto eye = NewObject("Eye", NewObject("Shaker"));
+    eye->Add<Camera>();
+    const auto seen = eye->Add<Watcher>();
+    const auto shaker = eye->parent()->Add<CameraShaker>();
+    const auto receiver = eye->parent()->Add<CameraShakerReceiver>();
+    shaker->target = eye;
+    receiver->speedValue(0.01f);
+    player.Frames(2);
+    EXPECT_NE(seen->place, Vector3(0));
+    EXPECT_EQ(eye->position(), Vector3(0));
+    receiver->enabledSpeedValue(false);
+    player.Frames(1);
+    EXPECT_EQ(seen->place, Vector3(0));
+}
+
+TEST_F(CameraTest, ADragTurnsTheGarageCameraWithinItsLimits) {
+    const auto eye = NewObject("Eye")->Add<Camera360>();
+    eye->object().Add<Camera>();
+    eye->target(NewObject("Car"));
+    player.Frames(1);
+    eye->ForceUpdate();
+    const auto pitch = [&] { return eye->object().worldAngles().x; };
+    EXPECT_NEAR(pitch(), 10, 0.1f);
+    const auto drag = [&](Vector2 way) {
+        Input().Press(0, {270, 480});
+        player.Frames(1);
+        Input().Move(0, Vector2(270, 480) + way);
+        player.Frames(1);
+        EXPECT_TRUE(eye->isControlling());
+        Input().Release(0, Vector2(270, 480) + way);
+        player.Frames(5);
+        eye->ForceUpdate();
+    };
+    drag({0, -470});
+    EXPECT_NEAR(pitch(), 60, 0.5f);
+    drag({0, -470});                                          // beyond the limit: nothing to undo
+    drag({0, 80});
+    EXPECT_NEAR(pitch(), 50, 0.5f);
+    const float yaw = eye->object().worldAngles().y;
+    drag({100, 0});
+    EXPECT_NEAR(std::abs(eye->object().worldAngles().y - yaw), 100 * 180.f / 540, 0.5f);
+    EXPECT_FALSE(eye->isControlling());
+    eye->isEnabledControl = [] { return false; };
+    const Vector3 place = eye->object().worldPosition();
+    Input().Press(0, {10, 10});
+    player.Frames(1);
+    Input().Move(0, {400, 10});
+    player.Frames(2);
+    EXPECT_EQ(eye->object().worldPosition(), place);
+}

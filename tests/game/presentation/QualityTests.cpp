@@ -1,0 +1,80 @@
+#include "engine/device/Display.h"
+#include "engine/files/Folders.h"
+#include "engine/picture/Pictures.h"
+#include "game/foundation/ScreenSettings.h"
+#include "game/gamedata/status/OptionState.h"
+#include "game/presentation/effects/AutoQualityChooser.h"
+#include "game/presentation/effects/CaptureScreenshot.h"
+#include "game/presentation/effects/QualityController.h"
+#include "tests/game/presentation/Play.h"
+
+namespace {
+
+class QualityTest : public CutsceneTest {
+protected:
+    QualityTest() : CutsceneTest(DisplayMode::Offscreen) {}
+};
+
+} // namespace
+
+TEST_F(QualityTest, LowerResolutionsDrawFewerPixelsInTheSameWindow) {
+    const Vector2 window = TheDisplay().size();
+    float wider = 0;
+    for (const auto quality : {QualityHML4x4::Low, QualityHML4x4::LowToMiddleCertian, QualityHML4x4::Middle, QualityHML4x4::MiddleToHighCertian,
+                               QualityHML4x4::High}) {
+        OptionState::totalResolution(quality);
+        QualityController::UpdateResolution();
+        player.Frames(1);
+        const float width = float(ThePictures().picture()->width());
+        EXPECT_GT(width, wider);
+        wider = width;
+        EXPECT_EQ(TheDisplay().size(), window);
+    }
+    EXPECT_EQ(wider, window.x);
+}
+
+TEST_F(QualityTest, FollowsWhatTheMachineCan) {
+    QualityController::GetInitialQuality();
+    auto chooser = NewObject("Quality")->Add<AutoQualityChooser>();
+    // A frame takes so many milliseconds at each level, on a slow machine and on a quick one.
+    const auto settle = [&](std::array<float, 6> cost) {
+        int changes = 0;
+        for (int i = 0, last = -1; i < 30 * 60; ++i) {
+            TheDisplay().frameWork = cost[size_t(Quality().level())] / 1000;
+            engine.Frame(std::max(1 / 30.f, TheDisplay().frameWork));
+            if (i > 30 * 30 && last != Quality().level()) ++changes;
+            last = Quality().level();
+        }
+        EXPECT_LE(changes, 3);                                // it comes to rest
+        return Quality().level();
+    };
+    EXPECT_EQ(settle({20, 26, 40, 50, 60, 200}), 1);
+    Destroy(chooser);
+    chooser = NewObject("Quality")->Add<AutoQualityChooser>();
+    EXPECT_EQ(settle({5, 6, 8, 10, 13, 60}), 4);
+    Quality().level(2);                                       // somebody else's choice holds
+    EXPECT_EQ(settle({5, 6, 8, 10, 13, 60}), 2);
+    EXPECT_TRUE(chooser->disabled());
+}
+
+TEST_F(QualityTest, AScreenshotArrivesAsAPictureOrIsSaidToHaveFailed) {
+    using namespace CaptureScreenshot;
+    const auto photograph = [&] {
+        ASSERT_TRUE(Finish(OnCaptureScreenshot(false)));
+        ASSERT_TRUE(Finish(WaitFileWriteCompleted(currentCapturedFilePath(), 0.25f), 2000));
+        ASSERT_TRUE(Finish(SaveDeviceStorage()));
+    };
+    photograph();
+    ASSERT_FALSE(hasFailed());
+    EXPECT_TRUE(currentCapturedFilePath().empty());
+    const auto saved = PersistentFolder() / "Pictures" / "Screenshots" / currentCapturedFileName();
+    std::ifstream file(saved, std::ios::binary);
+    const std::string bytes{std::istreambuf_iterator<char>(file), {}};
+    EXPECT_EQ(Pixels::FromPng(bytes).width, 540);
+
+    std::filesystem::remove_all(PersistentFolder() / "Pictures");
+    std::ofstream(PersistentFolder() / "Pictures") << "in the way";
+    photograph();
+    EXPECT_TRUE(hasFailed());
+    EXPECT_TRUE(std::filesystem::exists(currentCapturedFilePath()));         // nothing is lost
+}
