@@ -1,3 +1,6 @@
+#include "engine/device/Display.h"
+#include "engine/files/Files.h"
+#include "engine/files/Folders.h"
 #include "engine/run/FullEngine.h"
 #include "engine/run/WindowLoop.h"
 #include "engine/values/Text.h"
@@ -65,8 +68,13 @@ int main(int count, char** words) {
                            .height = options.height,
                            .title = "宵峠"});
         game::StartGame(engine);
-        if (isTour) game::PlayTour(engine, options.tour);
-        else WindowLoop(engine).Run();
+        if (isTour) {
+            game::PlayTour(engine, options.tour);
+        } else {
+            const auto icon = PackagedFolder() / "pictures/pages/title/icon.png";
+            if (Files::Exists(icon)) TheDisplay().Icon(Pixels::FromPng(Files::Read(icon)));
+            WindowLoop(engine).Run();
+        }
     } catch (const std::exception& error) {
         return Fail(error.what(), isPlayed);
     }

@@ -2,13 +2,15 @@
 #include "engine/core/Component.h"
 #include "engine/values/Format.h"
 #include "engine/values/Text.h"
+#include <cmath>
 
 namespace engine {
 
+/// A whole number from one that isn't is the nearest: a slider's 0.53 times 100 is a bit less than 53.
 template <class T> static T NumberOf(const Argument& argument) {
     if (auto* truth = std::get_if<bool>(&argument)) return T(*truth);
     if (auto* whole = std::get_if<int>(&argument)) return T(*whole);
-    if (auto* number = std::get_if<float>(&argument)) return T(*number);
+    if (auto* number = std::get_if<float>(&argument)) return T(std::is_integral_v<T> ? std::nearbyint(*number) : *number);
     T value{};
     if (auto* text = std::get_if<std::string>(&argument); text && !ParseNumber(*text, value)) value = T();
     return value;

@@ -23,6 +23,20 @@ void Display::Resolution(int width, int height, bool fullScreen) {
     if (width > 0 && height > 0) ThePictures().Resize(width, height);
 }
 
+void Display::Icon(Pixels picture) {
+    static constexpr int side = 128;                          // window managers want no more
+    SDL_Window* const window = ThePictures().window();
+    if (!window) return;
+    for (int y = 0; y < picture.height / 2; ++y)              // the highest row first
+        std::swap_ranges(&picture.At(0, y), &picture.At(0, y) + picture.width, &picture.At(0, picture.height - 1 - y));
+    const auto surface = SDL_CreateRGBSurfaceWithFormatFrom(picture.colours.data(), picture.width, picture.height, 32, picture.width * 4,
+                                                            SDL_PIXELFORMAT_RGBA32);
+    const auto small = SDL_CreateRGBSurfaceWithFormat(0, side, side, 32, SDL_PIXELFORMAT_RGBA32);
+    if (surface && small && SDL_SoftStretchLinear(surface, nullptr, small, nullptr) == 0) SDL_SetWindowIcon(window, small);
+    SDL_FreeSurface(surface);
+    SDL_FreeSurface(small);
+}
+
 void Display::neverSleeps(bool on) {
     m_NeverSleeps = on;
     if (!ThePictures().window()) return;

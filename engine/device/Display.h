@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Engine.h"
+#include "engine/picture/device/Pixels.h"
 #include "engine/values/Vectors.h"
 
 namespace engine {
@@ -13,9 +14,11 @@ public:
     float pixelsPerInch() const;                              // 0 if unknown
     void Resolution(int width, int height, bool fullScreen);
     bool fullScreen() const { return m_FullScreen; }
+    /// The window's, a square.
+    void Icon(Pixels picture);
 
     int frameRate = 60;                                       // wanted frames a second
-    float frameWork = 0;                                      // seconds that the last frame took, without the wait for the next; 0 if unknown
+    float frameWork = 0; // seconds that the last frame took, without the wait for the next; 0 if unknown
     Orientation orientation = Orientation::Portrait;
     bool turnsToPortrait = true, turnsToPortraitUpsideDown = true, turnsToLandscapeLeft = true, turnsToLandscapeRight = true;
 

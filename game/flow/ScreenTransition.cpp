@@ -72,8 +72,8 @@ FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLo
     const TaskHandle closing = Start(MenuGUIDialogParameter::OnCloseAllDialog());
     co_await Until([closing, end = RealNow() + longestFarewell] { return !closing.running() || RealNow() >= end; });
     closing.Stop();
-    co_await Until([end = RealNow() + longestFarewell] { return !SoundManager::IsPlayingAnySE() || RealNow() >= end; });
-    SoundManager::CleanSEHistory(true);
+    SoundManager::StopLoopingSE();                            // the other effects are heard to their end, in the next scene
+    SoundManager::CleanSEHistory(false);
     m_IsLeaving = true;
     co_await GarbadgeCollection(true);
 
@@ -85,6 +85,7 @@ FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLo
 
 FrameTask ScreenTransition::CoverScreen(bool isSkipPlayLoadingPanel) {
     using TipsType = MenuGUI_LoadingScreen::TipsType;
+    if (loadingPanel->isCovering()) co_return;                // from one scene to the next it stays as it is
     const bool hasTips = !isSkipPlayLoadingPanel && MasterDataManager::isLoadCompletedMasters();
     loadingPanel->SetTips(hasTips ? TipsType::Tips : TipsType::Default);
     if (isSkipPlayLoadingPanel) co_return;

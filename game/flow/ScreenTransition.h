@@ -15,7 +15,7 @@ class MenuGUI_LoadingScreen;
 class ScreenTransition : public InternalSingletonBehaviour<ScreenTransition> {
 public:
     static constexpr const char* LoadingPanelObjectName = "LoadingScreen";
-    static constexpr double longestFarewell = 5;              // real seconds given to the dialogs to close, and to the effects to end
+    static constexpr double longestFarewell = 5;              // real seconds given to the dialogs to close
 
     /// Before the service has started, the last scene asked for is the first one of the game.
     static void LoadScene(const std::string& sceneName);

@@ -79,6 +79,7 @@ public:
     static void ChangeSELoop(const SEProgress& seProgress, bool loop);
 
     static bool IsPlayingAnySE();
+    static void StopLoopingSE();
     /// Removes the sources that are silent, or all, and frees the sound data that none of them needs.
     static void CleanSEHistory(bool isForceAll);
 

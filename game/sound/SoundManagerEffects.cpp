@@ -71,6 +71,12 @@ bool SoundManager::IsPlayingAnySE() {
     return false;
 }
 
+void SoundManager::StopLoopingSE() {
+    for (const auto& [id, sources] : *seProgress)
+        for (const SEProgress& progress : sources)
+            if (progress.isPlaying() && progress.source()->loop) StopSE(progress);
+}
+
 void SoundManager::CleanSEHistory(bool isForceAll) {
     for (auto& [id, sources] : *seProgress) {
         const Ref<SoundClip> clip = sources.empty() || sources.front().isDestroyed() ? nullptr : sources.front().source()->clip;

@@ -67,9 +67,8 @@ TEST(BootTest, ASilentServerIsAskedSixTimesBeforeThePlayerHearsOfIt) {
     GameRun game(device.path, Wait::Never);
     game.server().manner(GameServer::Manner::Silent);
     game.PassSplash();
-    const double began = Time().sinceStart();
     game.Answer(communicationError);
-    EXPECT_NEAR(Time().sinceStart() - began, 6 * 30, 10);
+    EXPECT_EQ(game.server().requestCount(), 6);
     game.server().manner(GameServer::Manner::Sound);
     for (int i = 0; i < 3000 && !AssetListNetwork::isLoadedDownloadCount(); ++i) {
         std::this_thread::sleep_for(std::chrono::milliseconds(1));              // frames wait for nobody here

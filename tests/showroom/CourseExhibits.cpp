@@ -24,7 +24,8 @@ public:
             const float at = std::max(distance, 0.5f);
             return Normalized(route->GetLookAheadPoint(at + 0.5f) - route->GetLookAheadPoint(at - 0.5f));
         };
-        const Vector3 way = wayAt(m_Distance), right = Normalized(glm::cross(Up, way)), place = route->GetLookAheadPoint(m_Distance) + right * 0.58f;
+        const Vector3 way = wayAt(m_Distance), right = Normalized(glm::cross(Up, way)),
+                      place = route->GetLookAheadPoint(m_Distance) + right * 0.58f;
         car->worldPosition(place);
         car->forward(way);
         const Vector3 heading = Normalized(wayAt(m_Distance - 4) * 0.7f + wayAt(m_Distance + 9) * 0.3f);

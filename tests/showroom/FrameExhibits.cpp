@@ -51,7 +51,7 @@ static void ShowLoading(MenuGUI_LoadingScreen::TipsType tips) {
     const auto screen = Instantiate(PackagedResources().Get<SceneObject>("LoadingScreen"))->Get<MenuGUI_LoadingScreen>();
     screen->SetTips(tips);
     screen->Play();
-    const auto figure = screen->object().Child("Page/Tips/Poster/Figure")->Get<Image>();
+    const auto figure = screen->object().Child("Tips/Poster/Figure")->Get<Image>();
     figure->sprite(PackagedResources().Get<Sprite>("agents/full/rei"));       // the showroom has no downloads
     figure->overrideSprite(nullptr);
     figure->Get<TweenAlpha>()->PlayForward();

@@ -70,8 +70,8 @@ export function portrait(recipe, x, y, scale) {
     return `<g transform="${place}">${behind.join('')}${figure(recipe, { skin: paper, clothes, line: ink[950] })}</g>`;
 }
 
-// For the frames of icons: what shows above their caption strip.
-function thumbnail(recipe) {
+// For the frames of icons: what shows above their caption strip. Of a gesture there would only be a slice.
+function thumbnail({ gesture, ...recipe }) {
     const [width, height] = [261, 192];
     const background = dots(0, height * 0.2, width, height * 0.8, 13, attributes[recipe.attribute].dots, { opacity: 0.75 });
     return svg(width, height, background + portrait(recipe, width / 2 - 6, 101, 0.235));

@@ -1,4 +1,4 @@
-import { neon, paper, signal } from './palette.mjs';
+import { ink, neon, paper, signal } from './palette.mjs';
 import { short, svg } from './shapes.mjs';
 import { outline } from './outlines.mjs';
 
@@ -27,6 +27,11 @@ export function drawTitle(fonts, save) {
     save('pictures/title/logo.svg', svg(width, height, clips + tubes + front));
     save('pictures/title/neon.svg', svg(width, height, clips + tubes));
     save('pictures/title/letters.svg', svg(width, height, clips + front));
+
+    const sign = (x, y, colour) =>
+        `<path transform="translate(${x} ${y}) skewX(-12)" d="${outline(fonts.japanese, '宵', 0, 0, 580)}" fill="${colour}"/>`;
+    save('pictures/title/icon.svg', svg(720, 720, `<rect width="720" height="720" rx="130" fill="${ink[950]}"/>`
+        + sign(42, 592, neon) + sign(22, 576, paper)));
 
     const plate = `<rect width="660" height="330" rx="24" fill="#E9E4D2"/><rect x="14" y="14" width="632" height="302" rx="14" fill="none" stroke="#1F6B45" stroke-width="6"/>`
         + `<path d="${outline(fonts.numbers, '20-46', 330, 252, 250, 6)}" fill="#1F6B45"/>`;

@@ -1,8 +1,4 @@
 #include "tools/content/BundleStep.h"
-
-#include <memory>
-#include <utility>
-
 #include "engine/assets/BundleWriter.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/Classes.h"
@@ -10,6 +6,8 @@
 #include "tools/content/PictureReader.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
+#include <memory>
+#include <utility>
 
 namespace content {
 
@@ -19,13 +17,9 @@ using game::AssetListUtility::BundleName;
 // All tables together, since their rows refer to each other.
 static void WriteRows(const std::vector<Source>& sources, Work& work) {
     game::MasterTables tables;
-    for (const Source& source : sources) {
-        tables.Read(source.file.string(), work.Read(source));
-    }
+    for (const Source& source : sources) tables.Read(source.file.string(), work.Read(source));
     tables.CheckReferences();
-    for (const game::TableMistake& mistake : tables.mistakes()) {
-        work.Complain({{}, mistake.file}, mistake.line, mistake.what);
-    }
+    for (const game::TableMistake& mistake : tables.mistakes()) work.Complain({{}, mistake.file}, mistake.line, mistake.what);
     for (const game::MasterTables::Row& row : tables.rows()) {
         engine::BundleWriter bundle;
         bundle.Add(row.id, row.className, ".json", row.record);
@@ -46,9 +40,7 @@ void BundleStep::AddTasks(const Sources& sources, Plan& plan) const {
     if (!tables.empty()) {
         game::AddGameDataClasses();
         std::string names;
-        for (const Source& table : tables) {
-            names += table.path + " ";
-        }
+        for (const Source& table : tables) names += table.path + " ";
         plan.Add({"bundles of master rows", [tables](Work& work) { WriteRows(tables, work); }, {}, names});
     }
 
@@ -78,4 +70,4 @@ void BundleStep::AddTasks(const Sources& sources, Plan& plan) const {
 
 std::vector<std::string> BundleStep::codeFolders() const { return PictureReader::codeFolders(); }
 
-}
+} // namespace content

@@ -1,23 +1,21 @@
 #include "tools/content/ModelStep.h"
-
-#include <set>
-#include <sstream>
-
 #include "tools/content/Disk.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 #include "tools/models/CarModels.h"
 #include "tools/models/GlbWriter.h"
+#include <set>
+#include <sstream>
 
 namespace content {
 
 // Mistakes name the fields that lead to them from the outermost on; the last that stands in the text has the line.
 static int LineOfFields(const std::string& text, const std::string& what) {
     std::istringstream words(what);
-    std::size_t position = 0;
+    size_t position = 0;
     for (std::string word; words >> word;) {
         std::erase_if(word, [](char letter) { return letter == ':' || letter == '"'; });
-        std::size_t found = text.find('"' + word + '"', position);
+        size_t found = text.find('"' + word + '"', position);
         position = found == std::string::npos ? position : found;
     }
     return position > 0 ? LineAt(text, position) : 0;
@@ -29,9 +27,7 @@ static void WriteModels(const Source& source, const std::set<std::string>& finis
     try {
         for (const auto& [ending, model] : models::BuildModels(source.file)) {
             std::string path = "models/" + source.name() + ending;
-            if (!finished.contains(path)) {
-                work.WriteWith(path, [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
-            }
+            if (!finished.contains(path)) work.WriteWith(path, [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
         }
     } catch (const std::runtime_error& error) {
         std::string what = error.what();
@@ -44,9 +40,7 @@ static void WriteModels(const Source& source, const std::set<std::string>& finis
 // Cars come in bundles of their own; the game brings only those that a scene shows before anything was downloaded.
 static std::string TextOfScenes(const Sources& sources) {
     std::string text;
-    for (const Source& scene : sources.Below("scenes", {".xml"})) {
-        text += ReadFile(scene.file).value_or("");
-    }
+    for (const Source& scene : sources.Below("scenes", {".xml"})) text += ReadFile(scene.file).value_or("");
     return text;
 }
 
@@ -58,13 +52,9 @@ void ModelStep::AddTasks(const Sources& sources, Plan& plan) const {
     }
     const std::string named = TextOfScenes(sources);
     for (const Source& source : sources.Below("models/cars", {".json"})) {
-        if (named.find('"' + source.name() + '"') == std::string::npos) {
-            continue;
-        }
+        if (named.find('"' + source.name() + '"') == std::string::npos) continue;
         std::string settings;
-        for (const std::string& path : finished) {
-            settings += path.starts_with("models/" + source.name()) ? path + " " : "";
-        }
+        for (const std::string& path : finished) settings += path.starts_with("models/" + source.name()) ? path + " " : "";
         auto run = [source, finished](Work& work) { WriteModels(source, finished, work); };
         plan.Add({"model " + source.path, run, {}, settings});
     }
@@ -72,4 +62,4 @@ void ModelStep::AddTasks(const Sources& sources, Plan& plan) const {
 
 std::vector<std::string> ModelStep::codeFolders() const { return {"models"}; }
 
-}
+} // namespace content

@@ -1,5 +1,4 @@
 #pragma once
-
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -13,13 +12,13 @@ struct Source;
 struct Picture {
     int width = 0;
     int height = 0;
-    std::vector<std::uint8_t> pixels;
+    std::vector<uint8_t> pixels;
 
     Picture() = default;
     Picture(int width, int height);
 
-    std::uint8_t* At(int x, int y);
-    const std::uint8_t* At(int x, int y) const;
+    uint8_t* At(int x, int y);
+    const uint8_t* At(int x, int y) const;
 };
 
 /// Draws an SVG in the size it states. Throws a Mistake where it isn't one, states no size or holds text,
@@ -35,4 +34,4 @@ void BleedColours(Picture& picture);
 /// Copies a picture into a page. Its outermost pixels are repeated `edge` times around it.
 void Place(const Picture& picture, Picture& page, int x, int y, int edge);
 
-}
+} // namespace content

@@ -1,23 +1,16 @@
 #include "tools/content/PictureReader.h"
-
-#include <memory>
-#include <regex>
-
-#include <glib.h>
-
 #include "tools/content/Work.h"
 #include "tools/models/Portrait.h"
 #include "tools/skies/SkyWriter.h"
+#include <glib.h>
+#include <memory>
+#include <regex>
 
 namespace content {
 
 PictureReader::PictureReader(const Sources& sources) {
-    for (const Source& model : sources.Below("models", {".json"})) {
-        m_Models.emplace(model.name(), model);
-    }
-    if (const Source* surroundings = sources.Find("skies/studio.xml")) {
-        m_Surroundings = *surroundings;
-    }
+    for (const Source& model : sources.Below("models", {".json"})) m_Models.emplace(model.name(), model);
+    if (const Source* surroundings = sources.Find("skies/studio.xml")) m_Surroundings = *surroundings;
 }
 
 std::vector<std::string> PictureReader::codeFolders() { return {"content", "models", "skies"}; }
@@ -31,13 +24,12 @@ std::string PictureReader::InsertPhotographs(const Source& source, std::string s
     static const std::regex place("href=\"model:([\\w/-]+)\" width=\"(\\d+)\" height=\"(\\d+)\"");
     for (std::smatch found; svg.find("\"model:") != svg.npos && std::regex_search(svg, found, place);) {
         auto model = m_Models.find(found[1]);
-        if (model == m_Models.end() || !m_Surroundings) {
+        if (model == m_Models.end() || !m_Surroundings)
             throw Mistake{source.file.string(), LineOf(svg, found.str()), "there is no model " + found.str(1)};
-        }
         const std::string png = Photograph(model->second, std::stoi(found[2]), std::stoi(found[3]), work);
         std::unique_ptr<char, decltype(&g_free)> text(g_base64_encode(reinterpret_cast<const guchar*>(png.data()), png.size()), g_free);
-        const auto start = std::size_t(found.position()) + std::string_view("href=\"").size();
-        svg.replace(start, std::string_view("model:").size() + std::size_t(found.length(1)),
+        const auto start = size_t(found.position()) + std::string_view("href=\"").size();
+        svg.replace(start, std::string_view("model:").size() + size_t(found.length(1)),
                     "data:image/png;base64," + std::string(text.get()));
     }
     return svg;
@@ -51,4 +43,4 @@ std::string PictureReader::Photograph(const Source& model, int width, int height
     return models::TakePortrait(m_Sky, model.file, {width * finer, height * finer});
 }
 
-}
+} // namespace content

@@ -1,13 +1,11 @@
 #pragma once
-
+#include "engine/picture/device/SkyFile.h"
+#include "tools/content/Picture.h"
+#include "tools/content/Sources.h"
 #include <map>
 #include <mutex>
 #include <optional>
 #include <string>
-
-#include "engine/picture/device/SkyFile.h"
-#include "tools/content/Picture.h"
-#include "tools/content/Sources.h"
 
 namespace content {
 
@@ -33,4 +31,4 @@ private:
     mutable engine::SkyFile m_Sky;   // of the surroundings
 };
 
-}
+} // namespace content

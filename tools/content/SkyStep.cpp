@@ -1,5 +1,4 @@
 #include "tools/content/SkyStep.h"
-
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 #include "tools/skies/SkyWriter.h"
@@ -19,4 +18,4 @@ void SkyStep::AddTasks(const Sources& sources, Plan& plan) const {
 
 std::vector<std::string> SkyStep::codeFolders() const { return {"skies"}; }
 
-}
+} // namespace content

@@ -11,13 +11,16 @@ static vec3 Direction(float azimuth, float height) {
     return {std::sin(a) * std::cos(h), std::sin(h), std::cos(a) * std::cos(h)};
 }
 
-static void AddQuad(std::vector<Corner>& to, const Corner& a, const Corner& b, const Corner& c, const Corner& d) { to.insert(to.end(), {a, b, c, a, c, d}); }
+static void AddQuad(std::vector<Corner>& to, const Corner& a, const Corner& b, const Corner& c, const Corner& d) {
+    to.insert(to.end(), {a, b, c, a, c, d});
+}
 
 Backdrop::Backdrop(const Mood& mood) : m_Mood(mood) {
     AddDome();
     for (int i = 0; i < mood.stars; ++i) {
         const float bright = m_Dice();
-        points.push_back({Direction(m_Dice(0, 360), 8 + 75 * m_Dice()), vec3(0.8f, 0.87f, 1) * (0.07f + 0.6f * bright * bright * bright), 0, bright > 0.88f ? 2.f : 1.f});
+        points.push_back({Direction(m_Dice(0, 360), 8 + 75 * m_Dice()), vec3(0.8f, 0.87f, 1) * (0.07f + 0.6f * bright * bright * bright), 0,
+                          bright > 0.88f ? 2.f : 1.f});
     }
     if (mood.stars >= 1000) AddMilkyWay();
     if (mood.moonSize > 0) AddMoon();
@@ -44,16 +47,19 @@ void Backdrop::AddMilkyWay() {
     constexpr int steps = 60;
     const auto place = [&](float turn, float aside) { return from * std::cos(turn) + over * std::sin(turn) + axis * aside; };
     const auto light = [&](int k, float aside) {
-        const float turn = 6.2831853f * float(k % steps) / steps, cloud = 0.62f + 0.5f * glm::simplex(vec2(std::cos(turn), std::sin(turn)) * 3.5f + aside * 9);
+        const float turn = 6.2831853f * float(k % steps) / steps,
+                    cloud = 0.62f + 0.5f * glm::simplex(vec2(std::cos(turn), std::sin(turn)) * 3.5f + aside * 9);
         return vec3(0.55f, 0.6f, 0.95f) * (0.03f * std::max(cloud, 0.1f));
     };
     for (int i = 0; i < steps; ++i)
         for (int row = -3; row < 3; ++row) {
             const auto corner = [&](int k, int r) {
                 const float aside = float(r) * 0.075f;
-                return Corner{place(6.2831853f * float(k) / steps, aside), r == -3 || r == 3 ? vec3(0) : light(k, aside) * (1 - std::abs(float(r)) / 3.4f)};
+                return Corner{place(6.2831853f * float(k) / steps, aside),
+                              r == -3 || r == 3 ? vec3(0) : light(k, aside) * (1 - std::abs(float(r)) / 3.4f)};
             };
-            if (corner(i, row).direction.y > 0) AddQuad(shine, corner(i, row), corner(i + 1, row), corner(i + 1, row + 1), corner(i, row + 1));
+            if (corner(i, row).direction.y > 0)
+                AddQuad(shine, corner(i, row), corner(i + 1, row), corner(i + 1, row + 1), corner(i, row + 1));
         }
     for (int i = 0; i < 900; ++i) {
         const vec3 way = glm::normalize(place(m_Dice(0, 6.2831853f), (m_Dice() + m_Dice() - 1) * 0.2f));
@@ -64,10 +70,14 @@ void Backdrop::AddMilkyWay() {
 /// A long soft bank of several layers of vapour.
 void Backdrop::AddCloud(float at, float height, float wide, float high, vec3 light) {
     for (int part = 0; part < 7; ++part) {
-        const float x = at + wide * m_Dice(-0.7f, 0.7f), y = height + high * m_Dice(-0.6f, 0.6f), w = wide * m_Dice(0.35f, 0.8f), h = high * m_Dice(0.5f, 1.1f);
+        const float x = at + wide * m_Dice(-0.7f, 0.7f), y = height + high * m_Dice(-0.6f, 0.6f), w = wide * m_Dice(0.35f, 0.8f),
+                    h = high * m_Dice(0.5f, 1.1f);
         constexpr int points = 12;
         for (int k = 0; k < points; ++k) {
-            const auto rim = [&](int j, float reach) { return Direction(x + std::cos(6.2831853f * float(j) / points) * w * reach, y + std::sin(6.2831853f * float(j) / points) * h * reach); };
+            const auto rim = [&](int j, float reach) {
+                return Direction(x + std::cos(6.2831853f * float(j) / points) * w * reach,
+                                 y + std::sin(6.2831853f * float(j) / points) * h * reach);
+            };
             const Corner middle{Direction(x, y), light}, a{rim(k, 0.5f), light * 0.55f}, b{rim(k + 1, 0.5f), light * 0.55f};
             shine.insert(shine.end(), {middle, a, b}), AddQuad(shine, a, b, {rim(k + 1, 1), vec3(0)}, {rim(k, 1), vec3(0)});
         }
@@ -99,7 +109,8 @@ void Backdrop::AddMountains(float height, float haze, int seed) {
         const auto at = [&](float azimuth, float h, float mist) { return Corner{Direction(azimuth, h), dark, mist}; };
         const float l = ridge(a), r = ridge(a + step), misty = haze + (1 - haze) * 0.45f;
         AddQuad(solid, at(a, l * 0.35f, misty), at(a + step, r * 0.35f, misty), at(a + step, r, haze), at(a, l, haze));
-        AddQuad(solid, at(a, -0.5f, 1), at(a + step, -0.5f, 1), at(a + step, r * 0.35f, misty), at(a, l * 0.35f, misty));     // mist fills the valleys
+        AddQuad(solid, at(a, -0.5f, 1), at(a + step, -0.5f, 1), at(a + step, r * 0.35f, misty),
+                at(a, l * 0.35f, misty));     // mist fills the valleys
     }
 }
 
@@ -111,7 +122,9 @@ void Backdrop::AddPeak() {
     const auto outline = [&](float t) { return high * std::min(std::pow(1 - std::abs(t), 1.7f) * 1.08f, 1 + 0.015f * std::sin(t * 60)); };
     for (int i = 0; i < steps; ++i) {
         const float l = 2 * float(i) / steps - 1, r = 2 * float(i + 1) / steps - 1;
-        const auto at = [&](float t, float part, vec3 colour, float haze) { return Corner{Direction(m_Mood.peakAt + t * wide, outline(t) * part), colour, haze}; };
+        const auto at = [&](float t, float part, vec3 colour, float haze) {
+            return Corner{Direction(m_Mood.peakAt + t * wide, outline(t) * part), colour, haze};
+        };
         const auto snowline = [&](float t, int k) {           // it reaches down in the gullies
             return std::min(1.f, high * (0.6f + 0.13f * glm::simplex(vec2(float(k) * 0.83f, 4.f))) / std::max(outline(t), 0.01f));
         };
@@ -127,14 +140,17 @@ void Backdrop::AddStreak(float azimuth, float top, float length, float width, ve
 }
 
 void Backdrop::AddMoon() {
-    const vec3 middle = Direction(m_Mood.moonAt, m_Mood.moonHeight), right = glm::normalize(glm::cross(up, middle)), above = glm::cross(middle, right);
+    const vec3 middle = Direction(m_Mood.moonAt, m_Mood.moonHeight), right = glm::normalize(glm::cross(up, middle)),
+               above = glm::cross(middle, right);
     const float isLow = glm::smoothstep(26.f, 6.f, m_Mood.moonHeight);      // seen through more air
     const vec3 light = glm::mix(vec3(0.95f, 0.93f, 0.82f), vec3(0.82f, 0.50f, 0.27f), isLow * 0.8f);
     const auto place = [&](float x, float y, float degrees) { return middle + (right * x + above * y) * std::tan(glm::radians(degrees)); };
     const auto addRing = [&](float inner, float outer, vec3 a, vec3 b) {
         constexpr int corners = 24;
         for (int i = 0; i < corners; ++i) {
-            const auto at = [&](int k, float degrees) { return place(std::cos(6.2831853f * float(k) / corners), std::sin(6.2831853f * float(k) / corners), degrees); };
+            const auto at = [&](int k, float degrees) {
+                return place(std::cos(6.2831853f * float(k) / corners), std::sin(6.2831853f * float(k) / corners), degrees);
+            };
             AddQuad(shine, {at(i, inner), a}, {at(i + 1, inner), a}, {at(i + 1, outer), b}, {at(i, outer), b});
         }
     };
@@ -144,11 +160,13 @@ void Backdrop::AddMoon() {
             const float t = 3.1415927f * (float(k) / 16 - 0.5f), x = std::cos(t) * bulge, y = std::sin(t);
             return place(x * 0.82f + y * 0.57f, y * 0.82f - x * 0.57f, m_Mood.moonSize);
         };
-        for (int i = 0; i < 16; ++i) AddQuad(shine, {rim(i, 0.45f), light}, {rim(i + 1, 0.45f), light}, {rim(i + 1, 1), light}, {rim(i, 1), light});
+        for (int i = 0; i < 16; ++i)
+            AddQuad(shine, {rim(i, 0.45f), light}, {rim(i + 1, 0.45f), light}, {rim(i + 1, 1), light}, {rim(i, 1), light});
     } else {
         constexpr int corners = 28, rings = 7;                // with its dark plains
         const auto at = [&](int k, int ring) {
-            const float a = 6.2831853f * float(k % corners) / corners, part = float(ring) / rings, x = std::cos(a) * part, y = std::sin(a) * part;
+            const float a = 6.2831853f * float(k % corners) / corners, part = float(ring) / rings, x = std::cos(a) * part,
+                        y = std::sin(a) * part;
             const float plains = glm::smoothstep(-0.1f, 0.55f, glm::simplex(vec2(x * 1.5f + 3, y * 1.5f)));
             return Corner{place(x, y, m_Mood.moonSize), light * (0.72f - 0.34f * plains) * (ring == rings ? 0.8f : 1.f)};
         };
@@ -159,7 +177,8 @@ void Backdrop::AddMoon() {
     const float halo = std::min(m_Mood.moonSize, 3.f);
     for (int i = 0; i < 6; ++i) {                             // it fades softly
         const auto part = [&](int k) { return light * 0.035f * std::pow(1 - float(k) / 6, 4.f); };
-        addRing((m_Mood.moonSize < large ? 0 : m_Mood.moonSize) + halo * float(i), (m_Mood.moonSize < large ? 0 : m_Mood.moonSize) + halo * float(1 + i), part(i), part(i + 1));
+        addRing((m_Mood.moonSize < large ? 0 : m_Mood.moonSize) + halo * float(i),
+                (m_Mood.moonSize < large ? 0 : m_Mood.moonSize) + halo * float(1 + i), part(i), part(i + 1));
     }
     if (isSea())
         for (int i = 0; i < 40; ++i) {                        // broken on the waves
@@ -171,7 +190,8 @@ void Backdrop::AddMoon() {
 void Backdrop::AddTowers() {
     for (int i = 0; i < m_Mood.towers; ++i) {
         const float spread = m_Dice(-1, 1), at = m_Mood.townAt + spread * std::abs(spread) * m_Mood.townWidth * 0.45f;
-        const float height = m_Dice(0.8f, 2.2f) + 6 * std::pow(m_Dice(), 2.5f) * (1 - std::abs(spread)), half = m_Dice(0.3f, 0.7f), haze = m_Dice(0.25f, 0.65f);
+        const float height = m_Dice(0.8f, 2.2f) + 6 * std::pow(m_Dice(), 2.5f) * (1 - std::abs(spread)), half = m_Dice(0.3f, 0.7f),
+                    haze = m_Dice(0.25f, 0.65f);
         const auto wall = [&](float a, float h) { return Corner{Direction(a, h), m_Mood.middle * 0.25f, haze}; };
         AddQuad(solid, wall(at - half, -0.4f), wall(at + half, -0.4f), wall(at + half, height), wall(at - half, height));
         const vec3 light = m_Dice() < 0.6f ? vec3(1, 0.72f, 0.4f) : vec3(0.65f, 0.82f, 1);
@@ -180,7 +200,8 @@ void Backdrop::AddTowers() {
                 if (m_Dice() < 0.34f) points.push_back({Direction(at + a, h), light * m_Dice(0.08f, 0.45f), 0, 1});
         if (height > 3.4f) points.push_back({Direction(at, height + 0.08f), {1, 0.05f, 0.03f}, 0, 2});
         if (!isSea()) continue;
-        for (int k = 0; k < 2; ++k) AddStreak(at + m_Dice(-half, half), -0.45f, m_Dice(1, 5), m_Dice(0.05f, 0.16f), light * m_Dice(0.004f, 0.04f));
+        for (int k = 0; k < 2; ++k)
+            AddStreak(at + m_Dice(-half, half), -0.45f, m_Dice(1, 5), m_Dice(0.05f, 0.16f), light * m_Dice(0.004f, 0.04f));
     }
 }
 
@@ -202,7 +223,8 @@ void Backdrop::AddTown() {
         const int street = int(m_Dice(0, 3));
         if (street < 2) p[street] = std::round(p[street] / block) * block, colour = colours[0] * (0.35f + 0.6f * bright);
         if (glm::simplex(p * 0.12f) < -0.25f) continue;       // fields and the river
-        points.push_back({Direction(m_Mood.townAt + glm::degrees(std::atan2(p.x, p.y)), -glm::degrees(std::atan(depth / glm::length(p)))), colour * (0.5f + 0.5f * std::min(1.f, 14 / far)), 0, size});
+        points.push_back({Direction(m_Mood.townAt + glm::degrees(std::atan2(p.x, p.y)), -glm::degrees(std::atan(depth / glm::length(p)))),
+                          colour * (0.5f + 0.5f * std::min(1.f, 14 / far)), 0, size});
     }
 }
 

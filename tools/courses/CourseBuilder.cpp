@@ -27,7 +27,8 @@ static void BuildRoad(Scenery& scenery, const Route& route) {
         const Frame a = route.At(d), b = route.At(d + step);
         auto& road = scenery.At(d).road;
         for (int i = 0; i < lanes; ++i)
-            for (const RoadVertex& v : {corner(a, d, i), corner(b, d + step, i), corner(b, d + step, i + 1), corner(a, d, i), corner(b, d + step, i + 1), corner(a, d, i + 1)})
+            for (const RoadVertex& v : {corner(a, d, i), corner(b, d + step, i), corner(b, d + step, i + 1), corner(a, d, i),
+                                        corner(b, d + step, i + 1), corner(a, d, i + 1)})
                 road.push_back(v);
     }
 }

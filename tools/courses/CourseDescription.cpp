@@ -25,8 +25,7 @@ public:
         float value = 0;
         try {
             value = std::stof(word, &used);
-        } catch (const std::exception&) {
-        }
+        } catch (const std::exception&) {}
         if (used == 0 || used != word.size()) throw std::runtime_error(word + " is no number");
         return value;
     }
@@ -113,7 +112,8 @@ private:
         else if (word == "mountains") mood.mountains = words.Number();
         else if (word == "peak") mood.peakAt = words.Number(), mood.peakHeight = words.Number();
         else if (word == "town")
-            mood.townAt = words.Number(), mood.townWidth = words.Number(), mood.townLights = int(words.Number()), mood.towers = int(words.Number());
+            mood.townAt = words.Number(), mood.townWidth = words.Number(), mood.townLights = int(words.Number()),
+            mood.towers = int(words.Number());
         else if (word == "sea") mood.below = Mood::Below::Sea;
         else if (word == "cloudsea") mood.below = Mood::Below::Clouds;
         else if (word == "drops") mood.drops = words.Number();
@@ -136,17 +136,24 @@ private:
         } else if (word == "lamplight") {
             m_Now.lampColour = words.Colour();
             if (std::string kind; words.Next(kind))
-                m_Now.lamp = words.Choice<LampKind>({{"arm", LampKind::Arm}, {"twin", LampKind::Twin}, {"bulb", LampKind::Bulb}, {"mast", LampKind::Mast}}, kind);
+                m_Now.lamp = words.Choice<LampKind>(
+                    {{"arm", LampKind::Arm}, {"twin", LampKind::Twin}, {"bulb", LampKind::Bulb}, {"mast", LampKind::Mast}}, kind);
         } else if (word == "tunnellight") {
             m_Now.tunnelColour = words.Colour();
             m_Course.mood.shelter = m_Now.tunnelColour * 0.13f;
         } else if (word == "ground") {
-            m_Now.ground = words.Choice<Ground>({{"grass", Ground::Grass}, {"forest", Ground::Forest}, {"sand", Ground::Sand}, {"stone", Ground::Stone},
-                                                 {"snow", Ground::Snow}, {"concrete", Ground::Concrete}, {"pampas", Ground::Pampas}});
+            m_Now.ground = words.Choice<Ground>({{"grass", Ground::Grass},
+                                                 {"forest", Ground::Forest},
+                                                 {"sand", Ground::Sand},
+                                                 {"stone", Ground::Stone},
+                                                 {"snow", Ground::Snow},
+                                                 {"concrete", Ground::Concrete},
+                                                 {"pampas", Ground::Pampas}});
         } else if (word == "bridge") {
             m_Now.cover = Cover::Bridge;
             if (std::string kind; words.Next(kind))
-                m_Now.bridge = words.Choice<BridgeKind>({{"cables", BridgeKind::Cables}, {"towers", BridgeKind::Towers}, {"plain", BridgeKind::Plain}}, kind);
+                m_Now.bridge = words.Choice<BridgeKind>(
+                    {{"cables", BridgeKind::Cables}, {"towers", BridgeKind::Towers}, {"plain", BridgeKind::Plain}}, kind);
         } else if (word == "open") {
             m_Now.cover = Cover::Open;
         } else if (word == "tunnel") {

@@ -35,7 +35,8 @@ struct LayerFile {
 static engine::MeshFile TailPatch() {
     engine::MeshFile file;
     auto& patch = file.sections.emplace_back();
-    for (const vec2& corner : {vec2(-1.1f, -5), {-1.1f, 0.4f}, {1.1f, 0.4f}, {1.1f, -5}}) patch.corners.push_back({{corner.x, 0.015f, corner.y}, {}, {}, {}});
+    for (const vec2& corner : {vec2(-1.1f, -5), {-1.1f, 0.4f}, {1.1f, 0.4f}, {1.1f, -5}})
+        patch.corners.push_back({{corner.x, 0.015f, corner.y}, {}, {}, {}});
     patch.triangles = {0, 1, 2, 0, 2, 3};
     return file;
 }
@@ -66,8 +67,9 @@ static std::string AddLayers(engine::BundleWriter& bundle, const Mood& mood, con
             bundle.Add("Course" + layer.shader, "Material", ".json",
                        "{\"shader\": \"Course/" + layer.shader + "\"" + (layer.shader == "Point" ? "" : air) +
                            (usesNoise ? ", \"_Noise\": \"courses/noise\"" : "") + "}");
-        xml += Format("        <layers mesh=\"{0}\" material=\"Course{1}\" nearest=\"{2}\" farthest=\"{3:F0}\" margin=\"{4}\" surrounds=\"{5}\"/>\n",
-                           layer.name, layer.shader, layer.nearest, layer.farthest, layer.margin, layer.surrounds ? "true" : "false");
+        xml += Format(
+            "        <layers mesh=\"{0}\" material=\"Course{1}\" nearest=\"{2}\" farthest=\"{3:F0}\" margin=\"{4}\" surrounds=\"{5}\"/>\n",
+            layer.name, layer.shader, layer.nearest, layer.farthest, layer.margin, layer.surrounds ? "true" : "false");
     }
     bundle.Add("CourseSky", "Material", ".json", "{\"shader\": \"Course/Sky\"" + air + "}");
     bundle.Add("CourseTail", "Material", ".json", "{\"shader\": \"Course/Tail\", \"_Noise\": \"courses/noise\"}");

@@ -83,7 +83,8 @@ static void AddSection(CourseMeshes& meshes, const Section& section, const Light
     }
     meshes.road.sections.push_back(std::move(road.section));
     SectionMaker rays;
-    for (const Ray& ray : section.rays) rays.Corner({ray.position, Packed(ray.colour, 0), Colour8(uint8_t(ray.turn * 255 + 0.5f), 0, 0, 0), ray.pivot});
+    for (const Ray& ray : section.rays)
+        rays.Corner({ray.position, Packed(ray.colour, 0), Colour8(uint8_t(ray.turn * 255 + 0.5f), 0, 0, 0), ray.pivot});
     meshes.rays.sections.push_back(std::move(rays.section));
     AddSparks(meshes, section.sparks);
 }

@@ -17,12 +17,14 @@ static void CheckGoals(const CourseDescription& course) {
         float begins = 0;
         for (const Stretch& stretch : course.stretches) {
             const float ends = begins + stretch.length;
-            if (goal >= begins && goal < ends && stretch.turn != 0) throw CourseMistake(stretch.line, "the goal at " + Number(goal) + " lies in a bend");
+            if (goal >= begins && goal < ends && stretch.turn != 0)
+                throw CourseMistake(stretch.line, "the goal at " + Number(goal) + " lies in a bend");
             if (stretch.turn != 0 && ends > goal - beforeGoal && begins < goal)
                 throw CourseMistake(stretch.line, "the goal at " + Number(goal) + " stands right behind a bend");
             begins = ends;
         }
-        if (begins < goal + behindGoal) throw CourseMistake(course.stretches.back().line, "the road ends at " + Number(begins) + ", right behind the goal");
+        if (begins < goal + behindGoal)
+            throw CourseMistake(course.stretches.back().line, "the road ends at " + Number(begins) + ", right behind the goal");
     }
 }
 
@@ -35,7 +37,8 @@ static void CheckBends(const CourseDescription& course) {
             straight += stretch.length;
             continue;
         }
-        if (straight > 0 && straight < shortest) throw CourseMistake(stretch.line, "before this bend only " + Number(straight) + " units are straight");
+        if (straight > 0 && straight < shortest)
+            throw CourseMistake(stretch.line, "before this bend only " + Number(straight) + " units are straight");
         if (std::abs(stretch.turn) * 8 / stretch.length * 1.35f > sharpest) throw CourseMistake(stretch.line, "this bend is too sharp");
         straight = 0;
     }

@@ -17,7 +17,7 @@ static std::string MarksOf(const Route& route) {
     std::string xml;
     for (size_t i = 0; i < route.marks.size(); ++i)
         xml += Format("        <object name=\"{0}\" position=\"{1}\"{2}/>\n", i, Text(route.marks[i].position),
-                           route.marks[i].straight ? " tag=\"IgnoreCurve\"" : "");
+                      route.marks[i].straight ? " tag=\"IgnoreCurve\"" : "");
     return xml;
 }
 
@@ -26,7 +26,7 @@ static std::string LampsOf(const Scenery& scenery) {
     std::string xml;
     for (const Lamp& lamp : scenery.lamps)
         xml += Format("        <lamps place=\"{0}\" colour=\"{1}\" reach=\"{2:F1}\"/>\n", Text(lamp.position),
-                           Hex(glm::min(lamp.colour / 1.5f, vec3(1))), lamp.reach);
+                      Hex(glm::min(lamp.colour / 1.5f, vec3(1))), lamp.reach);
     return xml;
 }
 
@@ -42,8 +42,10 @@ static std::string DriftsOf(const CourseDescription& course, const Route& route)
     std::string xml;
     const auto add = [&](float distance, const std::string& trigger) {
         const vec3 way = route.At(distance).forward;
-        xml += Format("        <object name=\"Drift\" position=\"{0}\" rotation=\"0 {1:F1} 0\"> <BoxShape centre=\"0 1 0\" size=\"4 2 2\" isTrigger=\"true\"/> {2} </object>\n",
-                      Text(route.At(distance).position), glm::degrees(std::atan2(way.x, way.z)), trigger);
+        xml += Format(
+            "        <object name=\"Drift\" position=\"{0}\" rotation=\"0 {1:F1} 0\"> <BoxShape centre=\"0 1 0\" size=\"4 2 2\" "
+            "isTrigger=\"true\"/> {2} </object>\n",
+            Text(route.At(distance).position), glm::degrees(std::atan2(way.x, way.z)), trigger);
     };
     float at = 0;
     for (size_t i = 0; i < course.stretches.size(); ++i) {
@@ -66,10 +68,14 @@ std::string MakeScene(const CourseDescription& course, const Route& route, const
 )";
     xml += "    <object name=\"Route\"> <PlayerRoute assignedStraitValue=\"10\"/>\n" + MarksOf(route) + "    </object>\n";
     xml += "    <object name=\"Drifts\">\n" + DriftsOf(course, route) + "    </object>\n";
-    xml += "    <object name=\"Scenery\" layer=\"Enviroments\"> <CourseScenery castsShadow=\"false\" tailMesh=\"Tail\" tailMaterial=\"CourseTail\">\n" +
-           layers + "    </CourseScenery> </object>\n";
-    xml += "    <object name=\"StreetLights\"> <StreetLights lights=\"@LightA @LightB\" rim=\"@Rim\">\n" + LampsOf(scenery) + "    </StreetLights>\n";
-    for (const char* light : {"LightA", "LightB"}) xml += Format("        <object name=\"{0}\"> <Light kind=\"point\" intensity=\"0\"/> </object>\n", light);
+    xml +=
+        "    <object name=\"Scenery\" layer=\"Enviroments\"> <CourseScenery castsShadow=\"false\" tailMesh=\"Tail\" "
+        "tailMaterial=\"CourseTail\">\n" +
+        layers + "    </CourseScenery> </object>\n";
+    xml += "    <object name=\"StreetLights\"> <StreetLights lights=\"@LightA @LightB\" rim=\"@Rim\">\n" + LampsOf(scenery) +
+           "    </StreetLights>\n";
+    for (const char* light : {"LightA", "LightB"})
+        xml += Format("        <object name=\"{0}\"> <Light kind=\"point\" intensity=\"0\"/> </object>\n", light);
     xml += Format("        <object name=\"Rim\"> <Light colour=\"{0}\" intensity=\"0.6\"/> </object>\n", Hex(RimOf(course.mood)));
     return xml + "    </object>\n</scene>\n";
 }

@@ -94,8 +94,9 @@ static void Pipes(const Spot& s, Dice& dice) {
         for (const float z : {0.f, 1.3f}) s.Box({1.95f * side, 2.4f, z}, {0.09f, 2.4f, 0.09f}, darkSteel);
     const vec3 colours[] = {steel, {0.36f, 0.3f, 0.1f}, steel * 0.7f, {0.3f, 0.1f, 0.06f}};
     for (int i = 0; i < 4; ++i)
-        s.section().Tube(s.At(-9, 4.f + 0.12f * float(i % 2), 0.2f + 0.34f * float(i)), s.At(9, 4.f + 0.12f * float(i % 2), 0.2f + 0.34f * float(i)),
-                         0.13f + 0.04f * float(i % 3), 0.13f + 0.04f * float(i % 3), 6, colours[i]);
+        s.section().Tube(s.At(-9, 4.f + 0.12f * float(i % 2), 0.2f + 0.34f * float(i)),
+                         s.At(9, 4.f + 0.12f * float(i % 2), 0.2f + 0.34f * float(i)), 0.13f + 0.04f * float(i % 3),
+                         0.13f + 0.04f * float(i % 3), 6, colours[i]);
     for (const float y : {3.6f, 4.75f}) s.Box({0, y, 0}, {9, 0.05f, 0.05f}, darkSteel);
     for (int i = -3; i <= 3; ++i) {
         const vec3 light = dice() < 0.7f ? vec3(1, 0.72f, 0.4f) : cold;
@@ -123,7 +124,8 @@ static void Toll(const Spot& s, Dice&) {
     s.Plate({0, 3.5f, -0.45f}, 4.2f, 0.2f, vec3(0.02f, 0.12f, 0.08f), {0.02f, 0.3f, 0.17f});
     for (const float side : {-1.f, 1.f}) {
         s.Box({1.95f * side, 1.7f, 1.5f}, {0.12f, 1.7f, 0.3f}, concrete);
-        s.Box({2.6f * side, 0.65f, 1.5f}, {0.4f, 0.65f, 0.8f}, vec3(0.35f)), s.Plate({2.6f * side, 0.85f, 0.68f}, 0.33f, 0.3f, vec3(0), {0.9f, 0.85f, 0.7f});
+        s.Box({2.6f * side, 0.65f, 1.5f}, {0.4f, 0.65f, 0.8f}, vec3(0.35f)),
+            s.Plate({2.6f * side, 0.85f, 0.68f}, 0.33f, 0.3f, vec3(0), {0.9f, 0.85f, 0.7f});
         s.Plate({0.75f * side, 3.5f, -0.5f}, 0.16f, 0.14f, vec3(0), side > 0 ? vec3(0.1f, 1, 0.5f) : redLight);
         for (const float z : {0.3f, 2.5f}) {
             const vec3 lamp{0.8f * side, 3.25f, z};
@@ -139,7 +141,9 @@ static void ParkGate(const Spot& s, Dice&) {
     vec3 last{0};
     for (int i = 0; i < bulbs; ++i) {
         const float a = 3.1415927f * float(i) / (bulbs - 1);
-        const vec3 place{-2.1f * std::cos(a), 1 + 3.4f * std::sin(a), 0}, colour = i % 3 == 0 ? vec3(1, 0.12f, 0.4f) : i % 3 == 1 ? vec3(1, 0.75f, 0.3f) : vec3(0.1f, 0.75f, 1);
+        const vec3 place{-2.1f * std::cos(a), 1 + 3.4f * std::sin(a), 0}, colour = i % 3 == 0   ? vec3(1, 0.12f, 0.4f)
+                                                                                   : i % 3 == 1 ? vec3(1, 0.75f, 0.3f)
+                                                                                                : vec3(0.1f, 0.75f, 1);
         if (i) s.Beam(last, place, 0.09f, vec3(0.3f, 0.05f, 0.15f), vec3(0.12f, 0.01f, 0.05f));
         last = place;
         s.Blink({place.x, place.y, -0.12f}, colour * 0.8f, 0.42f, 1.2f, float(i) / 6, 0.8f);
@@ -163,9 +167,10 @@ static void Floodlights(const Spot& s, Dice&) {
 }
 
 const Makers& Landmarks::Gates() {
-    static const Makers makers{{"torii", Torii},       {"great-torii", GreatTorii}, {"thousand-gates", ThousandGates}, {"gantry", Gantry},
-                               {"festival", Festival}, {"checkpoint", Checkpoint},  {"pipes", Pipes},                  {"footbridge", Footbridge},
-                               {"toll", Toll},         {"park-gate", ParkGate},     {"floodlights", Floodlights}};
+    static const Makers makers{{"torii", Torii},        {"great-torii", GreatTorii}, {"thousand-gates", ThousandGates},
+                               {"gantry", Gantry},      {"festival", Festival},      {"checkpoint", Checkpoint},
+                               {"pipes", Pipes},        {"footbridge", Footbridge},  {"toll", Toll},
+                               {"park-gate", ParkGate}, {"floodlights", Floodlights}};
     return makers;
 }
 

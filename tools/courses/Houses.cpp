@@ -8,7 +8,8 @@ static void Windows(const Spot& s, Dice& dice, vec3 foot, vec3 across, float hei
         for (int i = 0; i < columns; ++i) {
             if (dice() > lit) continue;
             const vec3 light = (dice() < 0.65f ? vec3(1, 0.66f, 0.34f) : vec3(0.7f, 0.88f, 1)) * dice(0.25f, 0.9f);
-            const vec3 middle = foot + across * (2 * (float(i) + 0.5f) / float(columns) - 1) + up * height * ((float(row) + 0.6f) / (float(rows) + 0.2f)) + towards * 0.02f;
+            const vec3 middle = foot + across * (2 * (float(i) + 0.5f) / float(columns) - 1) +
+                                up * height * ((float(row) + 0.6f) / (float(rows) + 0.2f)) + towards * 0.02f;
             const vec3 w = across * (0.62f / float(columns)), h = up * (height * 0.3f / float(rows));
             s.section().Face(middle - w - h, middle + w - h, middle + w + h, middle - w + h, towards, vec3(0), light);
         }
@@ -16,7 +17,8 @@ static void Windows(const Spot& s, Dice& dice, vec3 foot, vec3 across, float hei
 
 /// An old house: plaster, dark timber, tiled roof, paper windows.
 static void House(const Spot& s, Dice& dice) {
-    const float x = 2.3f + dice(0, 0.5f), long_ = dice(1.6f, 2.5f), deep = 1.1f, high = dice(1.15f, 1.9f), y = std::max(s.Ground(x - deep), 0.f);
+    const float x = 2.3f + dice(0, 0.5f), long_ = dice(1.6f, 2.5f), deep = 1.1f, high = dice(1.15f, 1.9f),
+                y = std::max(s.Ground(x - deep), 0.f);
     const vec3 plaster = vec3(0.26f, 0.24f, 0.2f) * dice(0.6f, 1.1f), tiles(0.075f, 0.08f, 0.095f);
     s.Box({x, y + high / 2 - 0.6f, 0}, {deep, high / 2 + 0.6f, long_}, plaster);
     s.Box({x - deep, y + high * 0.3f, 0}, {0.02f, high * 0.3f, long_}, wood * 0.7f);
@@ -24,8 +26,10 @@ static void House(const Spot& s, Dice& dice) {
     for (const float way : {-1.f, 1.f}) {
         const vec3 eaves = s.At(x + (deep + 0.35f) * way, y + high - 0.05f);
         s.section().Face(ridge - z, ridge + z, eaves + z, eaves - z, up + s.out() * way, tiles);
-        s.section().Triangle(ridge + s.ahead() * (long_ * way), s.At(x - deep, y + high, long_ * way), s.At(x + deep, y + high, long_ * way), plaster);
-        s.section().Triangle(ridge + s.ahead() * (long_ * way), s.At(x + deep, y + high, long_ * way), s.At(x - deep, y + high, long_ * way), plaster);
+        s.section().Triangle(ridge + s.ahead() * (long_ * way), s.At(x - deep, y + high, long_ * way),
+                             s.At(x + deep, y + high, long_ * way), plaster);
+        s.section().Triangle(ridge + s.ahead() * (long_ * way), s.At(x + deep, y + high, long_ * way),
+                             s.At(x - deep, y + high, long_ * way), plaster);
     }
     const bool hasUpper = high > 1.5f;
     Windows(s, dice, s.At(x - deep - 0.025f, y + 0.12f), s.ahead() * long_ * 0.92f, high - 0.15f, -s.out(), 4, hasUpper ? 2 : 1, 0.55f);
@@ -41,7 +45,8 @@ static void Shop(const Spot& s, Dice& dice) {
     s.Box({2.6f, 0.8f, 0}, {1.6f, 0.8f, 3}, vec3(0.12f)), s.Box({2.6f, 1.75f, 0}, {1.75f, 0.14f, 3.15f}, vec3(0.1f), neon * 0.55f);
     for (int i = -3; i < 3; ++i) s.Front({0.98f, 0.68f, float(i) + 0.5f}, 0.44f, 0.58f, vec3(0), {0.9f, 0.75f, 0.5f});
     s.Plate({2.6f, 0.85f, -3.02f}, 1, 0.35f, vec3(0), {0.9f, 0.75f, 0.5f});
-    s.Pole({0.7f, 0, -3.6f}, 3, 0.06f, steel), s.Plate({0.7f, 3, -3.7f}, 0.5f, 0.4f, neon * 0.5f, neon), s.Plate({0.7f, 3, -3.71f}, 0.3f, 0.12f, white, vec3(0.9f));
+    s.Pole({0.7f, 0, -3.6f}, 3, 0.06f, steel), s.Plate({0.7f, 3, -3.7f}, 0.5f, 0.4f, neon * 0.5f, neon),
+        s.Plate({0.7f, 3, -3.71f}, 0.3f, 0.12f, white, vec3(0.9f));
     s.Light({0.4f, 1.2f, 0}, vec3(1, 0.8f, 0.55f) * 1.2f, 3.5f);
     s.ShineWet({0.9f, 1.3f, 0}, vec3(0.6f, 0.25f, 0.25f) * 0.5f + neon * 0.15f, 4), s.ShineWet({0.7f, 3, -3.8f}, neon * 0.4f, 1.8f);
 }
@@ -57,7 +62,8 @@ static void Station(const Spot& s, Dice&) {
         s.Light({1.6f, 1.8f, 1.3f * side}, cold * 1.8f, 3.6f), s.ShineWet({1.6f, 1.95f, 1.3f * side}, cold * 0.5f, 2.4f);
     }
     s.Box({5, 0.7f, 0}, {0.7f, 0.7f, 2.2f}, vec3(0.3f)), s.Front({4.28f, 0.7f, 0}, 2, 0.5f, vec3(0), vec3(0.9f, 0.82f, 0.62f));
-    s.Pole({0.5f, 0, -3.4f}, 2.6f, 0.06f, steel), s.Plate({0.5f, 2.6f, -3.5f}, 0.42f, 0.6f, vec3(0.5f, 0.03f, 0.02f), vec3(0.9f, 0.07f, 0.04f));
+    s.Pole({0.5f, 0, -3.4f}, 2.6f, 0.06f, steel),
+        s.Plate({0.5f, 2.6f, -3.5f}, 0.42f, 0.6f, vec3(0.5f, 0.03f, 0.02f), vec3(0.9f, 0.07f, 0.04f));
 }
 
 /// A block of the city with its windows.
@@ -78,12 +84,15 @@ static void Billboard(const Spot& s, Dice& dice) {
     const float x = 2.3f, y = dice(2.6f, 3.6f);
     for (const float side : {-1.f, 1.f}) s.Pole({x + 0.8f * side, 0, 0}, y, 0.06f, darkSteel);
     s.Plate({x, y, 0}, 1.35f, 0.8f, vec3(0.03f), neon * 0.03f);
-    for (const float side : {-1.f, 1.f}) s.Plate({x, y + 0.74f * side, -0.03f}, 1.3f, 0.03f, vec3(0), neon), s.Plate({x + 1.29f * side, y, -0.03f}, 0.03f, 0.74f, vec3(0), neon);
+    for (const float side : {-1.f, 1.f})
+        s.Plate({x, y + 0.74f * side, -0.03f}, 1.3f, 0.03f, vec3(0), neon),
+            s.Plate({x + 1.29f * side, y, -0.03f}, 0.03f, 0.74f, vec3(0), neon);
     for (int i = 0; i < 4; ++i) {                             // strokes that could be writing
         const float left = x - 0.84f + 0.56f * float(i);
         for (int k = 0; k < 3; ++k) {
             const bool isUpright = dice() < 0.45f;
-            s.Plate({left + dice(-0.08f, 0.08f), y + 0.34f - 0.3f * float(k), -0.04f}, isUpright ? 0.035f : 0.19f, isUpright ? 0.2f : 0.035f, vec3(0), i % 2 ? neon : second);
+            s.Plate({left + dice(-0.08f, 0.08f), y + 0.34f - 0.3f * float(k), -0.04f}, isUpright ? 0.035f : 0.19f,
+                    isUpright ? 0.2f : 0.035f, vec3(0), i % 2 ? neon : second);
         }
     }
     s.ShineWet({x, y, -0.3f}, neon * 0.3f + second * 0.12f, 3);
@@ -96,7 +105,8 @@ static void Stall(const Spot& s, Dice& dice) {
     s.Box({1.5f, 0.28f, 0}, {0.35f, 0.28f, 0.9f}, wood * 1.3f);
     for (int i = 0; i < 6; ++i) {
         const float z = -0.9f + 0.3f * float(i);
-        s.section().Face(s.At(0.8f, 1.15f, z), s.At(0.8f, 1.15f, z + 0.3f), s.At(1.9f, 1.55f, z + 0.3f), s.At(1.9f, 1.55f, z), up, i % 2 ? white : stripe, i % 2 ? vec3(0.12f) : stripe * 0.2f);
+        s.section().Face(s.At(0.8f, 1.15f, z), s.At(0.8f, 1.15f, z + 0.3f), s.At(1.9f, 1.55f, z + 0.3f), s.At(1.9f, 1.55f, z), up,
+                         i % 2 ? white : stripe, i % 2 ? vec3(0.12f) : stripe * 0.2f);
         s.Front({0.8f, 1.06f, z + 0.15f}, 0.15f, 0.09f, i % 2 ? white : stripe, i % 2 ? vec3(0.25f) : stripe * 0.5f);
     }
     for (const float z : {-0.88f, 0.88f}) s.Pole({0.85f, 0, z}, 1.15f, 0.025f, wood);
@@ -105,7 +115,8 @@ static void Stall(const Spot& s, Dice& dice) {
 }
 
 const Makers& Landmarks::Houses() {
-    static const Makers makers{{"house", House}, {"shop", Shop}, {"station", Station}, {"tower", Tower}, {"billboard", Billboard}, {"stall", Stall}};
+    static const Makers makers{{"house", House}, {"shop", Shop},           {"station", Station},
+                               {"tower", Tower}, {"billboard", Billboard}, {"stall", Stall}};
     return makers;
 }
 

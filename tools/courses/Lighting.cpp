@@ -25,7 +25,8 @@ vec3 Lighting::At(vec3 position, vec3 normal, float open, const std::vector<cons
         float far = glm::length(way), part = far / lamp->reach;
         if (part > farthest) continue;
         way /= std::max(far, 0.01f);
-        float cone = glm::mix(0.2f, 1.f, glm::smoothstep(-0.25f, 0.45f, way.y)), facing = std::max(glm::dot(normal, way) * 0.85f + 0.15f, 0.f);
+        float cone = glm::mix(0.2f, 1.f, glm::smoothstep(-0.25f, 0.45f, way.y)),
+              facing = std::max(glm::dot(normal, way) * 0.85f + 0.15f, 0.f);
         float end = 1 - part / farthest;
         light += lamp->colour * cone * facing * end * end / (0.3f + part * part);
     }

@@ -26,7 +26,8 @@ void Plants::AddTrees(Scenery& scenery, int side) const {
         const bool isRow = kind->spacing > 0;
         if (isRow ? d < nextInRow : dice() > beside.density * kind->share) continue;
         nextInRow = d + kind->spacing;
-        const float reach = m_Terrain.Reach(d, side), away = isRow ? 0.7f + kind->crown * 1.8f : 0.9f + std::min(34.f, reach) * dice() * dice();
+        const float reach = m_Terrain.Reach(d, side),
+                    away = isRow ? 0.7f + kind->crown * 1.8f : 0.9f + std::min(34.f, reach) * dice() * dice();
         if (away > reach) continue;
         const vec3 foot = m_Terrain.Slope(d, side, away);
         Dice own(++number);
@@ -51,7 +52,8 @@ static void AddTuft(Solid& solid, vec3 foot, Dice& dice) {
     const float size = dice(0.16f, 0.38f);
     for (int i = 0; i < 5; ++i) {
         const float a = dice(0, 6.28f);
-        AddBlade(solid, foot, foot + vec3(std::cos(a) * 0.55f, dice(0.6f, 1.1f), std::sin(a) * 0.55f) * size, size * 0.12f, {0.04f, 0.075f, 0.03f}, {0.09f, 0.14f, 0.05f});
+        AddBlade(solid, foot, foot + vec3(std::cos(a) * 0.55f, dice(0.6f, 1.1f), std::sin(a) * 0.55f) * size, size * 0.12f,
+                 {0.04f, 0.075f, 0.03f}, {0.09f, 0.14f, 0.05f});
     }
 }
 
@@ -59,10 +61,12 @@ static void AddTuft(Solid& solid, vec3 foot, Dice& dice) {
 static void AddPampas(Solid& solid, vec3 foot, Dice& dice) {
     const float size = dice(0.55f, 0.95f);
     for (int i = 0; i < 3; ++i) {
-        const vec3 knee = foot + vec3(dice(-0.22f, 0.3f), 0.72f, dice(-0.22f, 0.22f)) * size, tip = knee + vec3(dice(0.16f, 0.34f), dice(0.12f, 0.26f), dice(-0.08f, 0.08f)) * size;
+        const vec3 knee = foot + vec3(dice(-0.22f, 0.3f), 0.72f, dice(-0.22f, 0.22f)) * size,
+                   tip = knee + vec3(dice(0.16f, 0.34f), dice(0.12f, 0.26f), dice(-0.08f, 0.08f)) * size;
         AddBlade(solid, foot, knee, 0.014f, {0.12f, 0.11f, 0.06f}, {0.3f, 0.26f, 0.17f});
         AddBlade(solid, knee - up * 0.06f * size, tip, 0.05f * size, {0.5f, 0.45f, 0.36f}, {0.62f, 0.58f, 0.5f});
-        AddBlade(solid, foot, foot + vec3(dice(-0.4f, 0.4f), 0.4f, dice(-0.4f, 0.4f)) * size, 0.02f, {0.10f, 0.10f, 0.05f}, {0.2f, 0.18f, 0.1f});
+        AddBlade(solid, foot, foot + vec3(dice(-0.4f, 0.4f), 0.4f, dice(-0.4f, 0.4f)) * size, 0.02f, {0.10f, 0.10f, 0.05f},
+                 {0.2f, 0.18f, 0.1f});
     }
 }
 
@@ -93,15 +97,18 @@ void Plants::AddTea(Scenery& scenery, int side) const {
         for (float away = 1.3f; away + half < reach; away += gap) {
             const auto rib = [&](float at) {
                 const vec3 middle = m_Terrain.Slope(at, side, away), out = m_Route.At(at).right * float(side);
-                return std::array{middle - out * half - up * 0.1f, middle - out * half * 0.75f + up * high * 0.75f, middle + up * high, middle + out * half * 0.75f + up * high * 0.75f, middle + out * half - up * 0.1f};
+                return std::array{middle - out * half - up * 0.1f, middle - out * half * 0.75f + up * high * 0.75f, middle + up * high,
+                                  middle + out * half * 0.75f + up * high * 0.75f, middle + out * half - up * 0.1f};
             };
             const auto a = rib(d), b = rib(d + step);
-            const vec3 out = m_Route.At(d).right * float(side), green = vec3(0.05f, 0.105f, 0.035f) * (0.85f + 0.3f * std::sin(away * 12.9898f));
+            const vec3 out = m_Route.At(d).right * float(side),
+                       green = vec3(0.05f, 0.105f, 0.035f) * (0.85f + 0.3f * std::sin(away * 12.9898f));
             const vec3 normals[] = {-out, glm::normalize(up - out), up, glm::normalize(up + out), out};
             const float shades[] = {0.3f, 0.9f, 1.4f, 0.9f, 0.3f};
             Section& section = scenery.At(d);
             for (size_t i = 0; i + 1 < a.size(); ++i) {
-                const Vertex p{a[i], normals[i], green * shades[i]}, q{b[i], normals[i], green * shades[i]}, r{b[i + 1], normals[i + 1], green * shades[i + 1]}, s{a[i + 1], normals[i + 1], green * shades[i + 1]};
+                const Vertex p{a[i], normals[i], green * shades[i]}, q{b[i], normals[i], green * shades[i]},
+                    r{b[i + 1], normals[i + 1], green * shades[i + 1]}, s{a[i + 1], normals[i + 1], green * shades[i + 1]};
                 if (side > 0) section.Soft(p, q, r), section.Soft(p, r, s);
                 else section.Soft(p, r, q), section.Soft(p, s, r);
             }

@@ -10,8 +10,9 @@ void Roadside::AddRail(Section& section, const Frame& a, const Frame& b, int sid
     const float x = (edge + 0.2f) * float(side), in = -0.05f * float(side);
     const float heights[] = {0.2f, 0.255f, 0.31f, 0.365f}, bulge[] = {0, 1, 0, 1};   // the wave of the sheet
     for (int i = 0; i < 3; ++i)
-        section.Face(a.At(x + in * bulge[i], heights[i]), b.At(x + in * bulge[i], heights[i]), b.At(x + in * bulge[i + 1], heights[i + 1]), a.At(x + in * bulge[i + 1], heights[i + 1]),
-                     a.right * float(-side) + up * (i == 1 ? -0.5f : 0.5f), steel * (i == 1 ? 0.6f : 1.f));
+        section.Face(a.At(x + in * bulge[i], heights[i]), b.At(x + in * bulge[i], heights[i]), b.At(x + in * bulge[i + 1], heights[i + 1]),
+                     a.At(x + in * bulge[i + 1], heights[i + 1]), a.right * float(-side) + up * (i == 1 ? -0.5f : 0.5f),
+                     steel * (i == 1 ? 0.6f : 1.f));
     section.Box(a.At(x - in, 0.17f), a.right * 0.03f, up * 0.17f, a.forward * 0.03f, darkSteel);
 }
 
@@ -25,12 +26,14 @@ void Roadside::AddKerb(Section& section, const Frame& a, const Frame& b, int sid
 /// The wall of a city motorway, with panels against the noise and a line of light along its foot.
 void Roadside::AddBarrier(Section& section, const Frame& a, const Frame& b, int side, vec3 light, int count) const {
     const auto face = [&](float x, float low, float high, vec3 colour, vec3 glow) {
-        section.Face(a.At(x * float(side), low), b.At(x * float(side), low), b.At(x * float(side), high), a.At(x * float(side), high), a.right * float(-side), colour, glow);
+        section.Face(a.At(x * float(side), low), b.At(x * float(side), low), b.At(x * float(side), high), a.At(x * float(side), high),
+                     a.right * float(-side), colour, glow);
     };
     face(edge + 0.12f, 0, 0.42f, concrete * (count % 2 ? 1.f : 0.9f), vec3(0));
     face(edge + 0.13f, 0.46f, 0.5f, vec3(0), light * 0.55f);
     face(edge + 0.2f, 0.42f, 1.12f, vec3(0.16f, 0.19f, 0.21f), vec3(0));
-    section.Face(a.At((edge + 0.12f) * float(side), 0.42f), b.At((edge + 0.12f) * float(side), 0.42f), b.At((edge + 0.2f) * float(side), 0.42f), a.At((edge + 0.2f) * float(side), 0.42f), up, concrete * 1.3f);
+    section.Face(a.At((edge + 0.12f) * float(side), 0.42f), b.At((edge + 0.12f) * float(side), 0.42f),
+                 b.At((edge + 0.2f) * float(side), 0.42f), a.At((edge + 0.2f) * float(side), 0.42f), up, concrete * 1.3f);
     section.Box(a.At((edge + 0.17f) * float(side), 0.79f), a.right * 0.03f, up * 0.37f, a.forward * 0.04f, steel);
 }
 
@@ -45,7 +48,8 @@ void Roadside::AddArrow(const Spot& s) const {
     s.Box({0.5f, 0.78f, 0}, {0.31f, 0.25f, 0.015f}, vec3(0.02f)), s.Box({0.5f, 0.28f, 0}, {0.025f, 0.28f, 0.02f}, darkSteel);
     for (const float shift : {-0.13f, 0.07f})
         for (const float high : {-1.f, 1.f}) {
-            const vec3 tip = s.At(0.5f, 0.78f, -0.03f) + turn * (shift + 0.14f), back = s.At(0.5f, 0.78f, -0.03f) + turn * shift + up * (0.19f * high);
+            const vec3 tip = s.At(0.5f, 0.78f, -0.03f) + turn * (shift + 0.14f),
+                       back = s.At(0.5f, 0.78f, -0.03f) + turn * shift + up * (0.19f * high);
             s.section().Face(tip, back, back - turn * 0.11f, tip - turn * 0.11f, s.back(), amber * 0.3f, amber * 0.75f);
         }
     s.section().sparks.push_back({s.At(0.5f, 0.78f, -0.03f), amber * 0.2f, 0.85f, 0.78f});

@@ -31,7 +31,8 @@ vec3 Route::Point(float distance) const {
     const int last = int(marks.size()) - 1;
     const auto mark = [&](int i) {
         if (i < 0) return marks[0].position + (marks[0].position - marks[1].position) * float(-i);
-        if (i > last) return marks[size_t(last)].position + (marks[size_t(last)].position - marks[size_t(last) - 1].position) * float(i - last);
+        if (i > last)
+            return marks[size_t(last)].position + (marks[size_t(last)].position - marks[size_t(last) - 1].position) * float(i - last);
         return marks[size_t(i)].position;
     };
     const float at = distance / step;

@@ -10,7 +10,8 @@ static void AddBeam(const Spot& s, vec3 lamp, float way, float length, float wid
             const vec3 tip = from + along * length;
             for (const auto& [place, light] : {std::pair(from, colour), {tip, vec3(0)}, {tip + across * wide * edge, vec3(0)}})
                 s.section().rays.push_back({place, light, {from.x, from.z}, turn});
-            for (const auto& [place, light] : {std::pair(from, colour), {tip + across * wide * edge, vec3(0)}, {from + across * 0.25f * edge, vec3(0)}})
+            for (const auto& [place, light] :
+                 {std::pair(from, colour), {tip + across * wide * edge, vec3(0)}, {from + across * 0.25f * edge, vec3(0)}})
                 s.section().rays.push_back({place, light, {from.x, from.z}, turn});
         }
 }
@@ -22,7 +23,8 @@ static void Lighthouse(const Spot& s, Dice&) {
     s.section().Tube(s.At(x, y + high), s.At(x, y + high + 0.2f), 1.1f, 1.1f, 12, vec3(0.3f));
     s.section().Tube(s.At(x, y + high + 0.2f), s.At(x, y + high + 1.2f), 0.55f, 0.55f, 8, vec3(0.2f), vec3(1, 0.95f, 0.8f));
     s.section().Tube(s.At(x, y + high + 1.2f), s.At(x, y + high + 1.8f), 0.75f, 0.03f, 8, vec3(0.35f, 0.05f, 0.04f));
-    s.Box({x, y + 0.8f, 3}, {1.3f, 0.8f, 1.7f}, vec3(0.45f)), s.Front({x - 1.32f, y + 0.8f, 3}, 1.1f, 0.22f, vec3(0), vec3(0.9f, 0.6f, 0.3f));
+    s.Box({x, y + 0.8f, 3}, {1.3f, 0.8f, 1.7f}, vec3(0.45f)),
+        s.Front({x - 1.32f, y + 0.8f, 3}, 1.1f, 0.22f, vec3(0), vec3(0.9f, 0.6f, 0.3f));
     const vec3 lamp{x, y + high + 0.7f, 0};
     s.Shine(lamp, vec3(1, 0.95f, 0.82f), 5.5f);
     for (const float way : {0.f, 3.1416f}) AddBeam(s, lamp, way, 75, 5, vec3(0.36f, 0.34f, 0.28f), 0.11f);
@@ -35,16 +37,21 @@ static void Wheel(const Spot& s, Dice&) {
     constexpr int arms = 20;
     const vec3 hub = s.At(x, y);
     const vec3 colours[] = {{1, 0.1f, 0.42f}, {1, 0.5f, 0.12f}, {0.15f, 0.85f, 1}, {0.6f, 0.25f, 1}};
-    const auto rim = [&](float turn, float part) { return vec3(x + std::cos(turn) * radius * part, y + std::sin(turn) * radius * part, 0); };
+    const auto rim = [&](float turn, float part) {
+        return vec3(x + std::cos(turn) * radius * part, y + std::sin(turn) * radius * part, 0);
+    };
     for (int i = 0; i < arms; ++i) {
         const float a = 6.2831853f * float(i) / arms, b = 6.2831853f * float(i + 1) / arms;
         const vec3 colour = colours[i % 4], tip = rim(a, 1), next = rim(b, 1);
         s.section().Tube(hub, s.At(tip.x, tip.y), 0.09f, 0.05f, 3, vec3(0.3f), colour * 0.16f);
         s.section().Tube(s.At(tip.x, tip.y), s.At(next.x, next.y), 0.12f, 0.12f, 3, vec3(0.3f), colour * 0.5f);
         s.Box({tip.x, tip.y - 0.75f, 0}, {0.42f, 0.5f, 0.42f}, vec3(0.25f), colour * 0.22f);
-        for (int k = 1; k <= 5; ++k) s.Blink(rim(a, float(k) / 5), colour * (0.35f + 0.11f * float(k)), 0.9f + 0.16f * float(k), 0.5f, float(i) / arms * 3 + float(k) * 0.12f, 0.75f);
+        for (int k = 1; k <= 5; ++k)
+            s.Blink(rim(a, float(k) / 5), colour * (0.35f + 0.11f * float(k)), 0.9f + 0.16f * float(k), 0.5f,
+                    float(i) / arms * 3 + float(k) * 0.12f, 0.75f);
     }
-    for (const float side : {-1.f, 1.f}) s.Beam({x, y, 0}, {x + 8 * side, s.Ground(x) - 1, 0}, 0.35f, vec3(0.5f), vec3(0.03f, 0.02f, 0.05f));
+    for (const float side : {-1.f, 1.f})
+        s.Beam({x, y, 0}, {x + 8 * side, s.Ground(x) - 1, 0}, 0.35f, vec3(0.5f), vec3(0.03f, 0.02f, 0.05f));
     s.Shine({x, y, -0.5f}, vec3(1, 0.75f, 0.85f), 4.5f);
     s.Light({8, 3, 0}, vec3(1, 0.3f, 0.6f) * 1.8f, 7);
 }
@@ -58,7 +65,8 @@ static void Turbine(const Spot& s, Dice& dice) {
         const float a = turn + 2.0944f * float(i);
         const vec3 way = s.frame().right * std::cos(a) + up * std::sin(a), across = s.frame().right * -std::sin(a) + up * std::cos(a);
         for (const vec3& towards : {s.back(), s.ahead()})
-            s.section().Face(hub - across * 0.1f, hub + way * 2.f - across * 0.36f, hub + way * 7.5f, hub + across * 0.1f, towards, vec3(0.6f));
+            s.section().Face(hub - across * 0.1f, hub + way * 2.f - across * 0.36f, hub + way * 7.5f, hub + across * 0.1f, towards,
+                             vec3(0.6f));
     }
     s.Blink({x, y + high + 0.6f, 0}, redLight, 1.4f, 0.35f, dice(), 0.9f);
 }
@@ -75,7 +83,8 @@ static void Observatory(const Spot& s, Dice&) {
     }
     const vec3 slit = s.At(x - radius * 0.75f, y + 3.6f, -radius * 0.75f);
     const vec3 side = glm::normalize(s.ahead() - s.out()) * 0.35f;
-    s.section().Face(slit - side - up * 1.1f, slit + side - up * 1.1f, slit + side + up * 0.9f, slit - side + up * 0.9f, s.back() - s.out(), vec3(0), vec3(0.9f, 0.45f, 0.2f));
+    s.section().Face(slit - side - up * 1.1f, slit + side - up * 1.1f, slit + side + up * 0.9f, slit - side + up * 0.9f, s.back() - s.out(),
+                     vec3(0), vec3(0.9f, 0.45f, 0.2f));
     s.Shine({x - radius * 0.8f, y + 3.6f, -radius * 0.8f}, vec3(0.9f, 0.4f, 0.15f), 2.6f);
     for (int i = 0; i < 5; ++i) s.Front({x - radius - 0.01f, y + 1, -1 + 0.5f * float(i)}, 0.12f, 0.3f, vec3(0), vec3(0.9f, 0.6f, 0.3f));
     s.Light({x - 4, y + 1.5f, -1}, vec3(1, 0.62f, 0.3f), 4);
@@ -85,7 +94,8 @@ static void Observatory(const Spot& s, Dice&) {
 static void Icefall(const Spot& s, Dice& dice) {
     for (int i = 0; i < 16; ++i) {
         const float z = -3.6f + 0.48f * float(i), long_ = dice(1.4f, 4), top = 4.3f + dice(-0.3f, 0.4f), x = 0.75f + dice(0, 0.35f);
-        s.section().Tube(s.At(x + 0.15f, top, z), s.At(x, top - long_, z + dice(-0.1f, 0.1f)), dice(0.16f, 0.34f), 0.02f, 5, vec3(0.4f, 0.58f, 0.68f), vec3(0.008f, 0.03f, 0.045f));
+        s.section().Tube(s.At(x + 0.15f, top, z), s.At(x, top - long_, z + dice(-0.1f, 0.1f)), dice(0.16f, 0.34f), 0.02f, 5,
+                         vec3(0.4f, 0.58f, 0.68f), vec3(0.008f, 0.03f, 0.045f));
     }
     s.ShineWet({0.5f, 1.2f, 0}, vec3(0.1f, 0.35f, 0.5f), 2.2f), s.Light({0.1f, 1.6f, 0}, vec3(0.35f, 0.8f, 1) * 1.6f, 4);
 }
@@ -99,8 +109,8 @@ static void Boats(const Spot& s, Dice& dice) {
 }
 
 const Makers& Landmarks::Sights() {
-    static const Makers makers{{"lighthouse", Lighthouse}, {"wheel", Wheel},   {"turbine", Turbine}, {"observatory", Observatory},
-                               {"icefall", Icefall},       {"boats", Boats}};
+    static const Makers makers{{"lighthouse", Lighthouse},   {"wheel", Wheel},     {"turbine", Turbine},
+                               {"observatory", Observatory}, {"icefall", Icefall}, {"boats", Boats}};
     return makers;
 }
 

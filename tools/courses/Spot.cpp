@@ -3,8 +3,13 @@
 namespace courses {
 
 Spot::Spot(Scenery& scenery, const Route& route, const Terrain& terrain, float distance, int side)
-    : m_Scenery(scenery), m_Terrain(terrain), m_Section(scenery.At(distance)), m_Frame(route.At(distance)),
-      m_Ahead(glm::normalize(vec3(m_Frame.forward.x, 0, m_Frame.forward.z))), m_Distance(distance), m_Way(side < 0 ? -1.f : 1.f),
+    : m_Scenery(scenery),
+      m_Terrain(terrain),
+      m_Section(scenery.At(distance)),
+      m_Frame(route.At(distance)),
+      m_Ahead(glm::normalize(vec3(m_Frame.forward.x, 0, m_Frame.forward.z))),
+      m_Distance(distance),
+      m_Way(side < 0 ? -1.f : 1.f),
       m_Edge(side ? Terrain::roadEdge : 0) {}
 
 vec3 Spot::At(float x, float y, float z) const { return m_Frame.position + m_Frame.right * ((x + m_Edge) * m_Way) + up * y + m_Ahead * z; }

@@ -1,5 +1,5 @@
-#include "tools/courses/Landmarks.h"
 #include "tools/courses/StreetLamps.h"
+#include "tools/courses/Landmarks.h"
 
 namespace courses {
 
@@ -30,7 +30,9 @@ void BuildStreetLamp(const Spot& s, LampKind kind, vec3 colour) {
     }
     case LampKind::Mast: {                                    // four floodlights high above a yard
         s.Pole({x + 0.4f, 0, 0}, 6.4f, 0.08f, darkSteel, 6);
-        for (const float z : {-0.45f, 0.45f}) s.Box({x + 0.25f, 6.4f, z}, {0.22f, 0.14f, 0.2f}, darkSteel), s.Plate({x + 0.25f, 6.4f, z - 0.21f}, 0.18f, 0.11f, vec3(0), colour);
+        for (const float z : {-0.45f, 0.45f})
+            s.Box({x + 0.25f, 6.4f, z}, {0.22f, 0.14f, 0.2f}, darkSteel),
+                s.Plate({x + 0.25f, 6.4f, z - 0.21f}, 0.18f, 0.11f, vec3(0), colour);
         s.Light({x - 0.9f, 5, 0}, colour * 2.1f, 6.4f), s.ShineWet({x, 6.3f, -0.5f}, colour, 3.6f);
         break;
     }

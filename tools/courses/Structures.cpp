@@ -26,7 +26,8 @@ void Structures::AddTube(Scenery& scenery, float d, int count) const {
     const size_t first = section.corners.size();
     const auto outline = Outline();
     for (const float s : {-1.f, 1.f}) {                       // pavements
-        section.Face(a.At(roadEdge * s, 0), b.At(roadEdge * s, 0), b.At(roadEdge * s, 0.12f), a.At(roadEdge * s, 0.12f), a.right * -s, vec3(count % 2 ? 0.5f : 0.3f));
+        section.Face(a.At(roadEdge * s, 0), b.At(roadEdge * s, 0), b.At(roadEdge * s, 0.12f), a.At(roadEdge * s, 0.12f), a.right * -s,
+                     vec3(count % 2 ? 0.5f : 0.3f));
         section.Face(a.At(roadEdge * s, 0.12f), b.At(roadEdge * s, 0.12f), b.At(1.77f * s, 0.12f), a.At(1.77f * s, 0.12f), up, vec3(0.16f));
     }
     for (size_t i = 0; i + 1 < ribs; ++i) {
@@ -62,12 +63,16 @@ void Structures::AddPortal(Section& section, float d, float towards) const {
     const auto outline = Outline();
     const vec3 front = f.forward * towards;
     constexpr float wide = 3.4f, high = 3.7f;
-    const vec2 square[ribs] = {{-wide, 0}, {-wide, 1}, {-wide, high}, {-1.3f, high}, {0, high}, {1.3f, high}, {wide, high}, {wide, 1}, {wide, 0}};
+    const vec2 square[ribs] = {{-wide, 0},   {-wide, 1},   {-wide, high}, {-1.3f, high}, {0, high},
+                               {1.3f, high}, {wide, high}, {wide, 1},     {wide, 0}};
     for (size_t i = 0; i + 1 < ribs; ++i) {
         const vec2 p = outline[i], q = outline[i + 1], a = square[i], b = square[i + 1], m = p * 1.09f, n = q * 1.09f;
-        section.Face(f.At(p.x, p.y) + front * 0.45f, f.At(q.x, q.y) + front * 0.45f, f.At(n.x, n.y) + front * 0.45f, f.At(m.x, m.y) + front * 0.45f, front, concrete * 1.5f);
-        section.Face(f.At(p.x, p.y), f.At(q.x, q.y), f.At(q.x, q.y) + front * 0.45f, f.At(p.x, p.y) + front * 0.45f, f.At(0, 1) - f.At((p.x + q.x) / 2, (p.y + q.y) / 2), concrete * 0.6f);
-        section.Face(f.At(m.x, m.y) + front * 0.3f, f.At(n.x, n.y) + front * 0.3f, f.At(b.x, b.y) + front * 0.3f, f.At(a.x, a.y) + front * 0.3f, front, concrete * 0.8f);
+        section.Face(f.At(p.x, p.y) + front * 0.45f, f.At(q.x, q.y) + front * 0.45f, f.At(n.x, n.y) + front * 0.45f,
+                     f.At(m.x, m.y) + front * 0.45f, front, concrete * 1.5f);
+        section.Face(f.At(p.x, p.y), f.At(q.x, q.y), f.At(q.x, q.y) + front * 0.45f, f.At(p.x, p.y) + front * 0.45f,
+                     f.At(0, 1) - f.At((p.x + q.x) / 2, (p.y + q.y) / 2), concrete * 0.6f);
+        section.Face(f.At(m.x, m.y) + front * 0.3f, f.At(n.x, n.y) + front * 0.3f, f.At(b.x, b.y) + front * 0.3f,
+                     f.At(a.x, a.y) + front * 0.3f, front, concrete * 0.8f);
     }
     for (const float s : {-1.f, 1.f}) {                       // wings hold back the hill
         const vec3 low = f.At(wide * s, -4) + front * 0.2f, across = f.right * (4.2f * s), height = up * (high + 4);
@@ -88,7 +93,8 @@ void Structures::AddDeck(Scenery& scenery, float d, int count) const {
         const vec2 faces[] = {{-1, 0}, {0, 1}, {1, 0}, {0.5f, -1}};
         for (int i = 0; i < 4; ++i) {
             const vec2 p = outline[i], q = outline[i + 1];
-            section.Face(a.At(p.x * s, p.y), b.At(p.x * s, p.y), b.At(q.x * s, q.y), a.At(q.x * s, q.y), a.right * faces[i].x * s + up * faces[i].y, concrete * (count % 2 ? 1.1f : 0.97f));
+            section.Face(a.At(p.x * s, p.y), b.At(p.x * s, p.y), b.At(q.x * s, q.y), a.At(q.x * s, q.y),
+                         a.right * faces[i].x * s + up * faces[i].y, concrete * (count % 2 ? 1.1f : 0.97f));
         }
         for (const float y : {0.42f, 0.52f}) {                // two pipes on the parapet
             const vec3 p = a.At(1.49f * s, y), q = b.At(1.49f * s, y);
@@ -112,14 +118,16 @@ void Structures::AddPylon(Scenery& scenery, float d) const {
         for (int k = 1; k <= 7; ++k)
             for (const float way : {-1.f, 1.f}) {             // cables
                 const float reach = 4.2f * float(k), y = height * (0.52f + 0.065f * float(k));
-                const vec3 p = f.At(glm::mix(foot, top, (y + 8) / (height + 8)) * s, y), q = m_Route.At(d + reach * way).At(1.52f * s, 0.3f), thick = up * 0.03f;
+                const vec3 p = f.At(glm::mix(foot, top, (y + 8) / (height + 8)) * s, y),
+                           q = m_Route.At(d + reach * way).At(1.52f * s, 0.3f), thick = up * 0.03f;
                 section.Face(p - thick, q - thick, q + thick, p + thick, f.right * -s, vec3(0.45f));
             }
         section.sparks.push_back({high + up * 0.25f, redLight, 1.4f, 0, 0, 0.5f, s > 0 ? 0.5f : 0.f, 0.8f});
         section.sparks.push_back({f.At(glm::mix(foot, top, 0.66f) * s, 7.2f, -0.35f), redLight * 0.7f, 0.8f});
         scenery.lamps.push_back({f.At(1.5f * s, 0.8f, -2.5f), vec3(0.75f, 0.8f, 1) * 1.4f, 6});
     }
-    for (const float y : {4.6f, height - 1}) section.Box(f.At(0, y), f.right * glm::mix(foot, top, (y + 8) / (height + 8)), up * 0.3f, f.forward * 0.24f, paint);
+    for (const float y : {4.6f, height - 1})
+        section.Box(f.At(0, y), f.right * glm::mix(foot, top, (y + 8) / (height + 8)), up * 0.3f, f.forward * 0.24f, paint);
 }
 
 void Structures::AddTower(Scenery& scenery, float d) const {
@@ -164,7 +172,8 @@ void Structures::AddHangers(Scenery& scenery, float d, float height, float next)
     for (const float s : {-1.f, 1.f}) {
         section.Tube(a.At(1.8f * s, height), b.At(1.8f * s, next), 0.09f, 0.09f, 4, vec3(0.42f, 0.08f, 0.05f));
         const vec3 thick = a.forward * 0.045f;
-        section.Face(a.At(1.6f * s, 0.3f) - thick, a.At(1.6f * s, 0.3f) + thick, a.At(1.8f * s, height) + thick, a.At(1.8f * s, height) - thick, a.right * -s, vec3(0.4f));
+        section.Face(a.At(1.6f * s, 0.3f) - thick, a.At(1.6f * s, 0.3f) + thick, a.At(1.8f * s, height) + thick,
+                     a.At(1.8f * s, height) - thick, a.right * -s, vec3(0.4f));
         section.sparks.push_back({a.At(1.8f * s, height + 0.15f), vec3(1, 0.82f, 0.55f) * 0.8f, 0.6f});
     }
 }
@@ -182,13 +191,16 @@ void Structures::AddViaduct(Scenery& scenery, float d, int count) const {
         section.Face(a.At(x, y), b.At(x, y), b.At(next, y), a.At(next, y), -up, grey * (i % 2 ? 1.f : 0.55f));
         section.Face(a.At(x, under), b.At(x, under), b.At(x, under + 0.5f), a.At(x, under + 0.5f), i % 2 ? -a.right : a.right, grey * 0.8f);
     }
-    for (const float s : {-1.f, 1.f}) section.Face(a.At(half * s, under), b.At(half * s, under), b.At(half * s, under + 1.9f), a.At(half * s, under + 1.9f), a.right * s, grey * 1.2f);
+    for (const float s : {-1.f, 1.f})
+        section.Face(a.At(half * s, under), b.At(half * s, under), b.At(half * s, under + 1.9f), a.At(half * s, under + 1.9f), a.right * s,
+                     grey * 1.2f);
     if (count == 0 || m_Route.StretchAt(d + step).cover != Cover::Viaduct)   // its ends
         section.Box((count == 0 ? a : b).At(0, under + 0.55f), a.right * half, up * 0.6f, a.forward * 0.1f, grey * 1.1f);
     if (count % 3 == 0) {                                     // portals of concrete, every 12 units
         for (const float s : {-1.f, 1.f}) {
             section.Box(a.At(2.35f * s, under / 2), a.right * 0.34f, up * under / 2.f, a.forward * 0.42f, grey * 1.1f);
-            section.Box(a.At(2.02f * s - 0.01f * s, 0.75f), a.right * 0.02f, up * 0.45f, a.forward * 0.43f, vec3(0.5f, 0.4f, 0.02f), vec3(0.05f, 0.04f, 0));
+            section.Box(a.At(2.02f * s - 0.01f * s, 0.75f), a.right * 0.02f, up * 0.45f, a.forward * 0.43f, vec3(0.5f, 0.4f, 0.02f),
+                        vec3(0.05f, 0.04f, 0));
         }
         section.Box(a.At(0, under - 0.3f), a.right * 2.7f, up * 0.34f, a.forward * 0.42f, grey);
     }
@@ -210,9 +222,12 @@ void Structures::AddShed(Scenery& scenery, float d, int count) const {
     constexpr float high = 3.1f, half = 1.85f;
     const size_t first = section.corners.size();
     section.Face(a.At(-half, high), b.At(-half, high), b.At(half, high), a.At(half, high), -up, concrete * (count % 2 ? 0.8f : 0.65f));
-    section.Face(a.At(half * hill, 0), b.At(half * hill, 0), b.At(half * hill, high), a.At(half * hill, high), a.right * -hill, concrete * (count % 2 ? 1.f : 0.85f));
-    section.Face(a.At(-half * hill, high), b.At(-half * hill, high), b.At(-half * hill, high + 0.5f), a.At(-half * hill, high + 0.5f), a.right * -hill, concrete);
-    section.Face(a.At(-half - 0.2f, high + 0.5f), b.At(-half - 0.2f, high + 0.5f), b.At(half + 0.2f, high + 0.5f), a.At(half + 0.2f, high + 0.5f), up, vec3(0.05f, 0.06f, 0.035f));
+    section.Face(a.At(half * hill, 0), b.At(half * hill, 0), b.At(half * hill, high), a.At(half * hill, high), a.right * -hill,
+                 concrete * (count % 2 ? 1.f : 0.85f));
+    section.Face(a.At(-half * hill, high), b.At(-half * hill, high), b.At(-half * hill, high + 0.5f), a.At(-half * hill, high + 0.5f),
+                 a.right * -hill, concrete);
+    section.Face(a.At(-half - 0.2f, high + 0.5f), b.At(-half - 0.2f, high + 0.5f), b.At(half + 0.2f, high + 0.5f),
+                 a.At(half + 0.2f, high + 0.5f), up, vec3(0.05f, 0.06f, 0.035f));
     section.Box(a.At(-half * hill, high / 2), a.right * 0.14f, up * high / 2.f, a.forward * 0.2f, concrete * 1.2f);
     section.Box(a.At(0, high - 0.14f), a.right * half, up * 0.14f, a.forward * 0.2f, concrete * 0.9f);
     for (size_t i = first; i < section.corners.size(); ++i) section.corners[i].open = 0.3f;

@@ -35,8 +35,10 @@ Terrain::Terrain(const Route& route) : m_Route(route) {
         const size_t count = strip.rows.size();
         for (size_t row = 0; row < count; ++row)
             for (size_t i = 0; i < columns; ++i) {
-                const auto& before = strip.rows[row ? row - 1 : 0], &behind = strip.rows[std::min(row + 1, count - 1)], &here = strip.rows[row];
-                const vec3 along = behind[i] - before[i], across = here[std::min<size_t>(i + 1, columns - 1)] - here[std::max<size_t>(i, foot + 1) - 1];
+                const auto &before = strip.rows[row ? row - 1 : 0], &behind = strip.rows[std::min(row + 1, count - 1)],
+                           &here = strip.rows[row];
+                const vec3 along = behind[i] - before[i],
+                           across = here[std::min<size_t>(i + 1, columns - 1)] - here[std::max<size_t>(i, foot + 1) - 1];
                 const vec3 normal = glm::cross(along, across) * float(side);
                 strip.normals[row][i] = glm::length(normal) > 1e-6f ? glm::normalize(normal) : up;
             }
@@ -70,7 +72,8 @@ Terrain::Profile Terrain::At(float distance, int side) const {
     const auto& heights = m_Strips[side > 0].heights;
     const float row = std::clamp((distance + Scenery::before) / step, 0.f, float(heights.size()) - 1.001f);
     const Heights &from = heights[size_t(row)], &to = heights[size_t(row) + 1];
-    const float part = row - std::floor(row), wall = glm::mix(from.wall, to.wall, part), rock = glm::mix(from.rock, to.rock, part), slope = glm::mix(from.slope, to.slope, part);
+    const float part = row - std::floor(row), wall = glm::mix(from.wall, to.wall, part), rock = glm::mix(from.rock, to.rock, part),
+                slope = glm::mix(from.slope, to.slope, part);
     const auto isTunnel = [&](float d) { return m_Route.StretchAt(d).cover == Cover::Tunnel; };
     const float inner = frame.bend * float(side);             // the strip must not fold over the middle of a bend
     float limit = inner > 0.05f ? 0.75f * 57.3f / inner : 1000.f;
@@ -142,7 +145,8 @@ bool Terrain::Hidden(float distance) const {
 
 void Terrain::AddWall(Section& section, const Profile& from, const Profile& to, int side, const Frame& frame, int number) const {
     const vec3 towards = -frame.right * float(side), concrete(0.27f, 0.262f, 0.245f);
-    if (from[2].y - from[1].y + to[2].y - to[1].y < 0.1f) return section.Face(from[1], to[1], to[2], from[2], towards + up, concrete * 0.5f);
+    if (from[2].y - from[1].y + to[2].y - to[1].y < 0.1f)
+        return section.Face(from[1], to[1], to[2], from[2], towards + up, concrete * 0.5f);
     const auto at = [](const Profile& p, float part) { return glm::mix(p[1], p[2], part); };
     const vec3 panel = concrete * (0.86f + 0.22f * Noise(vec3(float(number / 2) * 3.7f, float(side), 0), 1));
     // A wet, mossy foot, a pale crown.
@@ -174,7 +178,8 @@ void Terrain::AddSurface(Section& section, const Strip& strip, size_t row, const
     const vec3 gravel = stretch.ground == Ground::Snow ? vec3(0.3f, 0.32f, 0.36f) : vec3(0.06f, 0.058f, 0.054f);
     section.Face(from[0], to[0], to[1], from[1], up, gravel);
     AddWall(section, from, to, side, frame, int(row));
-    for (size_t i = 2; i < foot; ++i) AddRock(section, from[i], to[i], to[i + 1], from[i + 1], up * 0.6f - frame.right * float(side), stretch.ground);
+    for (size_t i = 2; i < foot; ++i)
+        AddRock(section, from[i], to[i], to[i + 1], from[i + 1], up * 0.6f - frame.right * float(side), stretch.ground);
 
     const auto corner = [&](const Profile& p, size_t ofRow, size_t i) {
         const float part = float(i - foot) / (columns - foot - 1), patch = glm::smoothstep(0.15f, 0.6f, Noise(p[i], 5.5f));

@@ -5,7 +5,9 @@ namespace courses {
 
 static constexpr float turn = 6.2831853f;
 
-static void AddTrunk(Solid& solid, vec3 foot, vec3 top, float radius, vec3 colour) { solid.Tube(foot, top, radius, radius * 0.6f, 3, colour); }
+static void AddTrunk(Solid& solid, vec3 foot, vec3 top, float radius, vec3 colour) {
+    solid.Tube(foot, top, radius, radius * 0.6f, 3, colour);
+}
 
 static void GrowCedar(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice) {
     const int tiers = isFine ? 7 : 3, points = isFine ? 5 : 3;
@@ -21,7 +23,8 @@ static void GrowCedar(Solid& solid, vec3 foot, float height, bool isFine, Dice& 
             k %= points * 2;
             const float a = twist + float(t) * 1.1f + turn * float(k) / float(points * 2), reach = wide * (k % 2 ? 0.55f : 1.f);
             const vec3 out(std::cos(a), 0, std::sin(a));
-            return Vertex{foot + lean * (low + (k % 2 ? 0.35f : -0.05f) * wide) + out * reach, glm::normalize(out + vec3(0, 0.4f, 0)), shade * (k % 2 ? 0.5f : 1.6f)};
+            return Vertex{foot + lean * (low + (k % 2 ? 0.35f : -0.05f) * wide) + out * reach, glm::normalize(out + vec3(0, 0.4f, 0)),
+                          shade * (k % 2 ? 0.5f : 1.6f)};
         };
         for (int k = 0; k < points * 2; ++k) solid.Soft(tip, hem(k + 1), hem(k));
     }
@@ -35,33 +38,38 @@ static void GrowOldCedar(Solid& solid, vec3 foot, float height, bool isFine, Dic
     const int tiers = isFine ? 9 : 4, points = isFine ? 7 : 3;
     const vec3 green = vec3(0.05f, 0.10f, 0.06f) * dice(0.75f, 1.3f);
     for (int t = 0; t < tiers; ++t) {
-        const float part = float(t) / float(tiers), wide = height * 0.115f * (1.1f - part) * dice(0.85f, 1.15f), low = bare + (height - bare) * part, deep = (height - bare) / float(tiers);
+        const float part = float(t) / float(tiers), wide = height * 0.115f * (1.1f - part) * dice(0.85f, 1.15f),
+                    low = bare + (height - bare) * part, deep = (height - bare) / float(tiers);
         const Vertex tip{foot + lean * (low + deep * 1.7f), up, green * 0.5f};
         const auto hem = [&](int k) {
             k %= points * 2;
             const float a = float(t) * 1.3f + turn * float(k) / float(points * 2), reach = wide * (k % 2 ? 0.5f : 1.f);
             const vec3 out(std::cos(a), 0, std::sin(a));
-            return Vertex{foot + lean * (low + (k % 2 ? 0.25f : -0.15f) * deep) + out * reach, glm::normalize(out + up * 0.3f), green * (k % 2 ? 0.45f : 1.7f)};
+            return Vertex{foot + lean * (low + (k % 2 ? 0.25f : -0.15f) * deep) + out * reach, glm::normalize(out + up * 0.3f),
+                          green * (k % 2 ? 0.45f : 1.7f)};
         };
         for (int k = 0; k < points * 2; ++k) solid.Soft(tip, hem(k + 1), hem(k));
     }
 }
 
 static void GrowPalm(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice) {
-    const vec3 bow(dice(-0.4f, 0.4f), 0, dice(-0.4f, 0.4f)), middle = foot + up * height * 0.55f + bow * 0.5f, top = foot + up * height + bow * 1.6f;
+    const vec3 bow(dice(-0.4f, 0.4f), 0, dice(-0.4f, 0.4f)), middle = foot + up * height * 0.55f + bow * 0.5f,
+                                                             top = foot + up * height + bow * 1.6f;
     const vec3 bark(0.13f, 0.10f, 0.075f);
     AddTrunk(solid, foot, middle, 0.13f, bark), AddTrunk(solid, middle, top, 0.09f, bark);
     constexpr int fronds = 13;
     const int parts = isFine ? 5 : 2;
     const float first = dice(0, turn);
     for (int i = 0; i < fronds; ++i) {
-        const float a = first + turn * float(i) / fronds, reach = height * dice(0.27f, 0.36f), rise = i % 3 ? dice(0.25f, 0.6f) : dice(0.8f, 1.2f);
+        const float a = first + turn * float(i) / fronds, reach = height * dice(0.27f, 0.36f),
+                    rise = i % 3 ? dice(0.25f, 0.6f) : dice(0.8f, 1.2f);
         const vec3 out(std::cos(a), 0, std::sin(a)), across(-out.z, 0, out.x), green = vec3(0.055f, 0.105f, 0.06f) * dice(0.6f, 1.3f);
         const auto rib = [&](float t) { return top + out * reach * t * (1 - 0.12f * t) + up * reach * (rise * t - 0.95f * t * t); };
         for (int k = 0; k < parts; ++k) {                     // a feather: long leaflets that point to the tip and hang a little
             const float s = float(k) / float(parts), e = float(k + 1) / float(parts), w = reach * 0.2f * std::sqrt(1.05f - s);
             for (const float side : {-1.f, 1.f}) {
-                const Vertex p{rib(s), up, green}, q{rib(e), up, green}, r{rib(e + 0.06f) + across * w * side - up * w * 0.45f, up, green * 0.6f};
+                const Vertex p{rib(s), up, green}, q{rib(e), up, green},
+                    r{rib(e + 0.06f) + across * w * side - up * w * 0.45f, up, green * 0.6f};
                 solid.Soft(p, q, r), solid.Soft(q, p, r);
             }
         }
@@ -89,7 +97,9 @@ static void GrowCrown(Solid& solid, vec3 foot, float height, bool isFine, Dice& 
             const vec3 u = glm::normalize(glm::cross(n, vec3(0.3f, 0.8f, 0.1f))), v = glm::cross(n, u);
             const float size = wide * dice(1.7f, 2.8f) / std::sqrt(float(tufts)), q = dice(0, turn);
             const vec3 colour = glm::mix(crown.dark, crown.light, dice()) * (0.5f + 0.5f * n.y * 0.9f + 0.1f);
-            const auto corner = [&](float t) { return Vertex{p + (u * std::cos(q + t) + v * std::sin(q + t)) * size, n, colour, colour * crown.glow}; };
+            const auto corner = [&](float t) {
+                return Vertex{p + (u * std::cos(q + t) + v * std::sin(q + t)) * size, n, colour, colour * crown.glow};
+            };
             solid.Soft(corner(0), corner(2.1f), corner(4.2f));
         }
     }
@@ -100,7 +110,9 @@ static void GrowCherry(Solid& solid, vec3 foot, float height, bool isFine, Dice&
 }
 static void GrowMaple(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice) {
     const float red = dice();
-    GrowCrown(solid, foot, height, isFine, dice, {glm::mix(vec3(0.42f, 0.05f, 0.02f), vec3(0.45f, 0.17f, 0.02f), red), glm::mix(vec3(0.65f, 0.09f, 0.03f), vec3(0.7f, 0.38f, 0.05f), red), 0.65f, 0.035f});
+    GrowCrown(solid, foot, height, isFine, dice,
+              {glm::mix(vec3(0.42f, 0.05f, 0.02f), vec3(0.45f, 0.17f, 0.02f), red),
+               glm::mix(vec3(0.65f, 0.09f, 0.03f), vec3(0.7f, 0.38f, 0.05f), red), 0.65f, 0.035f});
 }
 static void GrowBroadleaf(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice) {
     GrowCrown(solid, foot, height, isFine, dice, {{0.045f, 0.085f, 0.04f}, {0.10f, 0.17f, 0.07f}, 0.8f});
@@ -116,12 +128,14 @@ static void GrowPine(Solid& solid, vec3 foot, float height, bool isFine, Dice& d
         at = next;
         if (i == 0) continue;
         const float wide = height * (0.42f - 0.08f * float(i));
-        const vec3 middle = next + vec3(dice(-0.4f, 0.6f), 0, dice(-0.5f, 0.5f)) * wide, green = vec3(0.05f, 0.09f, 0.055f) * dice(0.8f, 1.4f);
+        const vec3 middle = next + vec3(dice(-0.4f, 0.6f), 0, dice(-0.5f, 0.5f)) * wide,
+                   green = vec3(0.05f, 0.09f, 0.055f) * dice(0.8f, 1.4f);
         const int points = isFine ? 10 : 6;
         for (int k = 0; k < points; ++k) {
             const auto rim = [&](int j) {
                 const float a = turn * float(j % points) / float(points), reach = wide * (j % points % 2 ? 0.75f : 1.f);
-                return Vertex{middle + vec3(std::cos(a) * reach, -0.05f * wide, std::sin(a) * reach), glm::normalize(vec3(std::cos(a), 0.7f, std::sin(a))), green * 0.7f};
+                return Vertex{middle + vec3(std::cos(a) * reach, -0.05f * wide, std::sin(a) * reach),
+                              glm::normalize(vec3(std::cos(a), 0.7f, std::sin(a))), green * 0.7f};
             };
             const Vertex top{middle + up * wide * 0.3f, up, green * 1.7f}, below{middle - up * wide * 0.16f, -up, green * 0.35f};
             solid.Soft(top, rim(k + 1), rim(k)), solid.Soft(below, rim(k), rim(k + 1));
@@ -132,14 +146,17 @@ static void GrowPine(Solid& solid, vec3 foot, float height, bool isFine, Dice& d
 static void GrowBamboo(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice) {
     const int stems = isFine ? 4 : 2;
     for (int i = 0; i < stems; ++i) {
-        const vec3 base = foot + vec3(dice(-0.5f, 0.5f), 0, dice(-0.5f, 0.5f)), bow(dice(-1.1f, 1.1f), 0, dice(-1.1f, 1.1f)), green = vec3(0.11f, 0.15f, 0.05f) * dice(0.7f, 1.2f);
+        const vec3 base = foot + vec3(dice(-0.5f, 0.5f), 0, dice(-0.5f, 0.5f)), bow(dice(-1.1f, 1.1f), 0, dice(-1.1f, 1.1f)),
+                   green = vec3(0.11f, 0.15f, 0.05f) * dice(0.7f, 1.2f);
         const vec3 middle = base + up * height * 0.6f + bow * 0.25f, top = base + up * height + bow;
         AddTrunk(solid, base, middle, 0.05f, green * 1.2f), AddTrunk(solid, middle, top, 0.035f, green);
         const int leaves = isFine ? 26 : 8;
         for (int k = 0; k < leaves; ++k) {                    // each a spray that hangs at its tip
             const float t = dice(0.35f, 1), a = dice(0, turn), reach = height * 0.1f * (1.35f - t) * (isFine ? 1.f : 1.7f);
-            const vec3 p = t < 0.6f ? glm::mix(base, middle, t / 0.6f) : glm::mix(middle, top, (t - 0.6f) / 0.4f), out(std::cos(a), 0, std::sin(a)), side(-out.z, 0, out.x);
-            const Vertex root{p, up, green}, tip{p + out * reach * 2.f - up * reach * 0.7f, up, green * 0.8f}, edge{p + out * reach + side * reach * 0.4f + up * reach * 0.25f, up, green * 1.6f};
+            const vec3 p = t < 0.6f ? glm::mix(base, middle, t / 0.6f) : glm::mix(middle, top, (t - 0.6f) / 0.4f),
+                       out(std::cos(a), 0, std::sin(a)), side(-out.z, 0, out.x);
+            const Vertex root{p, up, green}, tip{p + out * reach * 2.f - up * reach * 0.7f, up, green * 0.8f},
+                edge{p + out * reach + side * reach * 0.4f + up * reach * 0.25f, up, green * 1.6f};
             solid.Soft(root, tip, edge), solid.Soft(root, edge, tip);
         }
     }
@@ -151,24 +168,24 @@ static void GrowBirch(Solid& solid, vec3 foot, float height, bool isFine, Dice& 
     AddTrunk(solid, foot, foot + lean, 0.1f, white);
     for (int i = 0; i < (isFine ? 9 : 3); ++i) {
         const float t = 0.4f + 0.06f * float(i), a = dice(0, turn);
-        const vec3 from = foot + lean * t, tip = from + vec3(std::cos(a), 1.1f, std::sin(a)) * height * (1 - t) * 0.45f, thick = vec3(-std::sin(a), 0, std::cos(a)) * 0.035f;
+        const vec3 from = foot + lean * t, tip = from + vec3(std::cos(a), 1.1f, std::sin(a)) * height * (1 - t) * 0.45f,
+                   thick = vec3(-std::sin(a), 0, std::cos(a)) * 0.035f;
         const Vertex p{from - thick, up, white * 0.6f}, q{from + thick, up, white * 0.6f}, r{tip, up, white * 0.5f};
         solid.Soft(p, q, r), solid.Soft(q, p, r);
     }
 }
 
 const TreeKind* FindTree(const std::string& name) {
-    static const std::map<std::string, TreeKind> kinds{
-        {"cedar", {GrowCedar, 5, 9, 1, 0.22f}},
-        {"cedar-row", {GrowOldCedar, 12, 16, 1, 0.13f, 5.5f}},
-        {"palm", {GrowPalm, 3.8f, 5.4f, 1, 0.3f, 9.1f}},
-        {"cherry", {GrowCherry, 3, 4.6f, 0.5f, 0.55f}},
-        {"cherry-row", {GrowCherry, 5.4f, 6.4f, 1, 0.5f, 8}},
-        {"maple", {GrowMaple, 2.8f, 4.8f, 0.5f, 0.55f}},
-        {"broadleaf", {GrowBroadleaf, 3, 5.5f, 0.5f, 0.55f}},
-        {"pine", {GrowPine, 3.2f, 5.4f, 0.35f, 0.5f}},
-        {"bamboo", {GrowBamboo, 5, 8, 1.2f, 0.28f}},
-        {"birch", {GrowBirch, 4, 7, 0.7f, 0.2f}}};
+    static const std::map<std::string, TreeKind> kinds{{"cedar", {GrowCedar, 5, 9, 1, 0.22f}},
+                                                       {"cedar-row", {GrowOldCedar, 12, 16, 1, 0.13f, 5.5f}},
+                                                       {"palm", {GrowPalm, 3.8f, 5.4f, 1, 0.3f, 9.1f}},
+                                                       {"cherry", {GrowCherry, 3, 4.6f, 0.5f, 0.55f}},
+                                                       {"cherry-row", {GrowCherry, 5.4f, 6.4f, 1, 0.5f, 8}},
+                                                       {"maple", {GrowMaple, 2.8f, 4.8f, 0.5f, 0.55f}},
+                                                       {"broadleaf", {GrowBroadleaf, 3, 5.5f, 0.5f, 0.55f}},
+                                                       {"pine", {GrowPine, 3.2f, 5.4f, 0.35f, 0.5f}},
+                                                       {"bamboo", {GrowBamboo, 5, 8, 1.2f, 0.28f}},
+                                                       {"birch", {GrowBirch, 4, 7, 0.7f, 0.2f}}};
     const auto found = kinds.find(name);
     return found == kinds.end() ? nullptr : &found->second;
 }

@@ -59,7 +59,8 @@ static void TeaFan(const Spot& s, Dice& dice) {
     s.Pole({x, y, 0}, 3.3f, 0.045f, steel);
     for (int i = 0; i < 3; ++i) {
         const float a = turn + 2.0944f * float(i);
-        const vec3 hub = s.At(x, y + 3.35f, -0.1f), tip = hub + (s.frame().right * std::cos(a) + up * std::sin(a)) * 0.5f, wide = up * 0.07f;
+        const vec3 hub = s.At(x, y + 3.35f, -0.1f), tip = hub + (s.frame().right * std::cos(a) + up * std::sin(a)) * 0.5f,
+                   wide = up * 0.07f;
         s.section().Face(hub - wide, tip - wide, tip + wide, hub + wide, s.back(), vec3(0.5f));
     }
 }
@@ -70,7 +71,8 @@ static void Banners(const Spot& s, Dice& dice) {
         const vec3 colour = colours[int(dice(0, 3.99f))];
         const float z = float(i) * 1.1f;
         s.Pole({0.45f, 0, z}, 1.9f, 0.02f, steel), s.Plate({0.66f, 1.25f, z}, 0.2f, 0.6f, colour, colour * 0.1f, 0.4f);
-        s.Plate({0.66f, 1.5f, z - 0.01f}, 0.09f, 0.1f, white, white * 0.1f, 0.4f), s.Plate({0.66f, 1.15f, z - 0.01f}, 0.09f, 0.1f, white, white * 0.1f, 0.4f);
+        s.Plate({0.66f, 1.5f, z - 0.01f}, 0.09f, 0.1f, white, white * 0.1f, 0.4f),
+            s.Plate({0.66f, 1.15f, z - 0.01f}, 0.09f, 0.1f, white, white * 0.1f, 0.4f);
     }
 }
 
@@ -106,7 +108,8 @@ static void Machines(const Spot& s, Dice&) {
         s.Box({0.55f, 0.42f, z}, {0.17f, 0.42f, 0.24f}, fronts[i] * 0.3f, fronts[i] * 0.05f);
         s.Front({0.375f, 0.6f, z}, 0.2f, 0.18f, vec3(0), {0.9f, 0.95f, 1}), s.Front({0.375f, 0.34f, z}, 0.2f, 0.04f, vec3(0), fronts[i]);
     }
-    s.Plate({0.55f, 0.6f, -0.245f}, 0.14f, 0.18f, vec3(0), {0.9f, 0.95f, 1}), s.Plate({0.55f, 0.34f, -0.245f}, 0.14f, 0.04f, vec3(0), fronts[0]);
+    s.Plate({0.55f, 0.6f, -0.245f}, 0.14f, 0.18f, vec3(0), {0.9f, 0.95f, 1}),
+        s.Plate({0.55f, 0.34f, -0.245f}, 0.14f, 0.04f, vec3(0), fronts[0]);
     s.Light({0, 0.8f, 0.5f}, vec3(0.6f, 0.75f, 1.f), 1.8f);
     s.ShineWet({0.3f, 0.6f, 0.5f}, vec3(0.35f, 0.45f, 0.6f), 1.5f);
 }
@@ -121,9 +124,19 @@ static void BusStop(const Spot& s, Dice&) {
 }
 
 const Makers& Landmarks::Wayside() {
-    static const Makers makers{{"lantern", StoneLantern}, {"paper-lantern", PaperLantern}, {"stele", Stele},       {"jizo", Jizo},   {"fox-fire", FoxFire},
-                               {"fireflies", Fireflies},  {"tea-fan", TeaFan},             {"banners", Banners},   {"mirror", Mirror}, {"sign", Sign},
-                               {"stud", Stud},            {"machines", Machines},          {"bus-stop", BusStop}};
+    static const Makers makers{{"lantern", StoneLantern},
+                               {"paper-lantern", PaperLantern},
+                               {"stele", Stele},
+                               {"jizo", Jizo},
+                               {"fox-fire", FoxFire},
+                               {"fireflies", Fireflies},
+                               {"tea-fan", TeaFan},
+                               {"banners", Banners},
+                               {"mirror", Mirror},
+                               {"sign", Sign},
+                               {"stud", Stud},
+                               {"machines", Machines},
+                               {"bus-stop", BusStop}};
     return makers;
 }
 

@@ -2,7 +2,8 @@
 
 namespace courses {
 
-static const vec3 containerColours[] = {{0.32f, 0.05f, 0.03f}, {0.03f, 0.12f, 0.3f}, {0.3f, 0.15f, 0.02f}, {0.04f, 0.2f, 0.14f}, {0.3f, 0.3f, 0.28f}, {0.2f, 0.03f, 0.1f}};
+static const vec3 containerColours[] = {{0.32f, 0.05f, 0.03f}, {0.03f, 0.12f, 0.3f}, {0.3f, 0.15f, 0.02f},
+                                        {0.04f, 0.2f, 0.14f},  {0.3f, 0.3f, 0.28f},  {0.2f, 0.03f, 0.1f}};
 static vec3 ContainerColour(Dice& dice) { return containerColours[int(dice(0, 5.99f))] * dice(0.7f, 1.2f); }
 
 static void Containers(const Spot& s, Dice& dice) {
@@ -40,14 +41,16 @@ static void Tank(const Spot& s, Dice& dice) {
     s.section().Tube(s.At(x, y + high), s.At(x, y + high + radius * 0.25f), radius, 0.1f, 14, vec3(0.3f));
     for (int i = 0; i < 7; ++i) {                             // lamps of the stairs around it
         const float a = 2.2f + 0.32f * float(i);
-        s.Shine({x + std::cos(a) * radius * 1.04f, y + high * (0.2f + 0.13f * float(i)), std::sin(a) * -radius * 1.04f}, vec3(0.8f, 0.5f, 0.2f), 0.6f);
+        s.Shine({x + std::cos(a) * radius * 1.04f, y + high * (0.2f + 0.13f * float(i)), std::sin(a) * -radius * 1.04f},
+                vec3(0.8f, 0.5f, 0.2f), 0.6f);
     }
     s.Light({x - radius - 0.6f, y + high * 0.7f, -1}, sodium * 1.4f, 3.6f);
 }
 
 static void Flame(const Spot& s, Dice& dice, vec3 at, float size) {
     for (int i = 0; i < 4; ++i)
-        s.Blink(at + vec3(dice(-0.2f, 0.2f), 0.35f * float(i), 0) * size, vec3(1, 0.42f - 0.08f * float(i), 0.08f), size * (2.2f - 0.35f * float(i)), dice(1.5f, 3.5f), dice(), 0.4f);
+        s.Blink(at + vec3(dice(-0.2f, 0.2f), 0.35f * float(i), 0) * size, vec3(1, 0.42f - 0.08f * float(i), 0.08f),
+                size * (2.2f - 0.35f * float(i)), dice(1.5f, 3.5f), dice(), 0.4f);
 }
 
 static void Chimney(const Spot& s, Dice& dice) {
@@ -55,9 +58,11 @@ static void Chimney(const Spot& s, Dice& dice) {
     constexpr int bands = 7;
     for (int i = 0; i < bands; ++i) {
         const float a = float(i) / bands, b = float(i + 1) / bands;
-        s.section().Tube(s.At(x, y + high * a), s.At(x, y + high * b), radius * (1 - 0.45f * a), radius * (1 - 0.45f * b), 8, i % 2 && i > 2 ? vec3(0.42f, 0.05f, 0.03f) : vec3(0.3f));
+        s.section().Tube(s.At(x, y + high * a), s.At(x, y + high * b), radius * (1 - 0.45f * a), radius * (1 - 0.45f * b), 8,
+                         i % 2 && i > 2 ? vec3(0.42f, 0.05f, 0.03f) : vec3(0.3f));
     }
-    for (const float part : {0.55f, 0.97f}) s.Blink({x - radius * 0.8f, y + high * part, -radius * 0.8f}, redLight, 1.6f, 0.45f, part * 0.3f, 0.85f);
+    for (const float part : {0.55f, 0.97f})
+        s.Blink({x - radius * 0.8f, y + high * part, -radius * 0.8f}, redLight, 1.6f, 0.45f, part * 0.3f, 0.85f);
     if (dice() < 0.45f) Flame(s, dice, {x, y + high + 0.5f, 0}, 1.4f);
 }
 
@@ -76,7 +81,9 @@ static void Refinery(const Spot& s, Dice& dice) {
             }
         }
     }
-    for (int i = 0; i < 3; ++i) s.section().Tube(s.At(x0 - 0.4f, 1.2f + 0.45f * float(i), -6), s.At(x0 - 0.4f, 1.2f + 0.45f * float(i), 6), 0.13f, 0.13f, 6, steel * 0.8f);
+    for (int i = 0; i < 3; ++i)
+        s.section().Tube(s.At(x0 - 0.4f, 1.2f + 0.45f * float(i), -6), s.At(x0 - 0.4f, 1.2f + 0.45f * float(i), 6), 0.13f, 0.13f, 6,
+                         steel * 0.8f);
     if (dice() < 0.35f) {
         s.section().Tube(s.At(x0 + 4, y, 2), s.At(x0 + 4, y + 12, 2), 0.22f, 0.16f, 6, steel * 0.6f);
         Flame(s, dice, {x0 + 4, y + 12.4f, 2}, 0.8f);
@@ -102,7 +109,8 @@ static void Crane(const Spot& s, Dice& dice) {
 }
 
 const Makers& Landmarks::Works() {
-    static const Makers makers{{"containers", Containers}, {"wagon", Wagon}, {"mast", Mast}, {"tank", Tank}, {"chimney", Chimney}, {"refinery", Refinery}, {"crane", Crane}};
+    static const Makers makers{{"containers", Containers}, {"wagon", Wagon},       {"mast", Mast},  {"tank", Tank},
+                               {"chimney", Chimney},       {"refinery", Refinery}, {"crane", Crane}};
     return makers;
 }
 

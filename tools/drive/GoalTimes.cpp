@@ -108,7 +108,8 @@ StageTimes MeasureStage(Engine& engine, const StageMaster& stage, Difficulty dif
     const Skill &clumsy = AllSkills()[0], &ordinary = AllSkills()[1], &excellent = AllSkills()[2];
     const Mean late = drive(clumsy, 1), usual = drive(ordinary, 1), best = drive(excellent, 1);
     StageTimes times{late.time, usual.time, best.time, late.points, usual.points, best.points, 0, 0, 0, {}};
-    times.bronze = ToHalves(usual.slowest);
+    const float middle = std::round((late.time + usual.time) * 5) / 10;
+    times.bronze = std::min(ToHalves(usual.slowest), middle);
     times.silver = std::min(ToHalves((drive(ordinary, 1.25f).time + drive(excellent, 1.25f).time) / 2), times.bronze - 0.5f);
     times.gold = std::min(ToHalves(drive(excellent, 1.5f).slowest), times.silver - 0.5f);
     times.pace = PaceLike(usual, MasterDataManager::rivalCars()[stage.rivalCarId()]->zeroto100(), stage.raceLength());

@@ -65,9 +65,10 @@ Mesh AeroBuilder::Blade(const BladeDescription& blade) const {
         const glm::vec2 along = path[std::min(i + 1, path.size() - 1)] - path[i > 0 ? i - 1 : 0];
         glm::vec2 out = glm::normalize(glm::vec2(along.y, -along.x));
         if (path[i].x == 0) out = {0, out.y > 0 ? 1 : -1};
+        else if (i == 0 || i + 1 == path.size()) out = {1, 0};   // a free end stays clear of the wheel beside it
         for (glm::vec2 corner : section) {
             const glm::vec2 at = path[i] + out * corner.x;
-            mesh.positions.emplace_back(std::max(at.x, 0.f), blade.height + corner.y, at.y);
+            mesh.positions.emplace_back(std::max(at.x, 0.f), blade.height + corner.y, std::clamp(at.y, blade.from, blade.to));
         }
     }
     mesh.normals.resize(mesh.positions.size());

@@ -144,7 +144,7 @@ Mesh FittingBuilder::Mirror() const {
         face.piece = Piece::Mirrors;
         face.material = glass ? Material::BlackGloss : housing;
     }
-    Simplify(mesh, Triangles(m_Quality, 500));
+    Simplify(mesh, Triangles(m_Quality, m_Quality == Quality::Show ? 500 : 300));
     return mesh;
 }
 

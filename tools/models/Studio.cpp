@@ -165,7 +165,9 @@ void Studio::MeasureShadows(const Camera& camera, const DrawTarget& open) const 
     DrawBatches(m_Depth, false);
     DrawFloor();
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
-    for (glm::vec3 light : m_Lights) {
+    const size_t step = open.size().x < 600 ? 3 : 1;   // in a small picture nobody sees the steps of a shadow
+    for (size_t i = 0; i < m_Lights.size(); i += step) {
+        const glm::vec3 light = m_Lights[i];
         glm::vec3 d(light.x * camera.turn.x + light.z * camera.turn.y, light.y, light.z * camera.turn.x - light.x * camera.turn.y);
         glm::vec3 middle(0, 0.5f, 0);
         glm::mat4 from = glm::orthoRH(-reach, reach, -reach, reach, 1.f, 12.f);
@@ -185,7 +187,7 @@ void Studio::MeasureShadows(const Camera& camera, const DrawTarget& open) const 
         m_Open.Set("_View", camera.view);
         m_Open.Set("_Mirror", upright);
         m_Open.Set("_Light", from);
-        m_Open.Set("_Direction", glm::vec4(d, 1.f / lightCount));
+        m_Open.Set("_Direction", glm::vec4(d, float(step) / lightCount));
         DrawBatches(m_Open, false);
         DrawFloor();
     }

@@ -50,7 +50,7 @@ private:
 } // namespace
 
 static Mesh Spokes(const AxleDescription& axle, const RimDescription& rim, Quality quality) {
-    constexpr float cell = 0.005f;
+    const float cell = quality == Quality::Show ? 0.005f : 0.009f;
     const float step = glm::two_pi<float>() / float(rim.spokes);
     SpokeShape shape(axle, rim);
     Solid solid = [&](glm::vec3 p) { return shape.Distance(p); };

@@ -1,13 +1,11 @@
 #include "tools/sounds/Chart.h"
-
+#include "engine/picture/device/Pixels.h"
 #include <algorithm>
 #include <cmath>
 #include <complex>
 #include <fstream>
 #include <numbers>
 #include <stdexcept>
-
-#include "engine/picture/device/Pixels.h"
 
 namespace sounds {
 
@@ -45,7 +43,7 @@ void Paint(engine::Pixels& pixels, int x, int y, float light) {
     pixels.At(x, pixels.height - 1 - y) = engine::Colour{std::min(1.f, light * 1.6f), light * light, 0.15f + 0.4f * std::sin(light * 3.1f)};
 }
 
-}
+} // namespace
 
 void WriteChart(const Wave& wave, const std::filesystem::path& file) {
     engine::Pixels pixels(width, levelHeight + toneHeight);
@@ -77,4 +75,4 @@ void WriteChart(const Wave& wave, const std::filesystem::path& file) {
     if (!(stream << pixels.ToPng()).flush()) throw std::runtime_error("cannot write " + file.string());
 }
 
-}
+} // namespace sounds

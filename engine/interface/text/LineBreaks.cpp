@@ -23,6 +23,19 @@ static void JoinPleas(std::u32string_view text, std::vector<char>& canBreak) {
     for (size_t at = text.find(plea); at != text.npos; at = text.find(plea, at + 1)) canBreak[at + 2] = false;
 }
 
+/// They also see phrases end within words: なり|ました, や|ぶった, 申請|中.
+static void JoinWords(std::u32string_view text, std::vector<char>& canBreak) {
+    static constexpr std::u32string_view particles = U"をはがにでとへのもてか";
+    const auto isHiragana = [](char32_t letter) { return letter >= U'ぁ' && letter <= U'ゖ'; };
+    const auto isKanji = [](char32_t letter) { return letter >= U'一' && letter <= U'鿿'; };
+    for (size_t i = 1; i < text.size(); ++i) {
+        const char32_t before = text[i - 1], after = text[i];
+        if (isHiragana(before) && isHiragana(after))
+            canBreak[i] = before == U'を' || (canBreak[i] && particles.find(before) != particles.npos);
+        if (isKanji(before) && after == U'中') canBreak[i] = false;
+    }
+}
+
 std::vector<char> FindLineBreaks(std::u32string_view text, bool phrases) {
     const auto units = icu::UnicodeString::fromUTF32(reinterpret_cast<const UChar32*>(text.data()), int32_t(text.size()));
     icu::BreakIterator& rules = Rules(phrases);
@@ -35,7 +48,10 @@ std::vector<char> FindLineBreaks(std::u32string_view text, bool phrases) {
         canBreak[character] = true;
     }
     canBreak.pop_back();
-    if (phrases) JoinPleas(text, canBreak);
+    if (phrases) {
+        JoinWords(text, canBreak);
+        JoinPleas(text, canBreak);
+    }
     return canBreak;
 }
 

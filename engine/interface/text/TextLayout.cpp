@@ -106,41 +106,76 @@ void ShapedText::RaiseDots() {
 
 // ------------------------------------------------------------------------------------------------------------- lines
 
-TextLayout::TextLayout(const ShapedText& text, float room, float scale) : lineHeight(text.lineHeight * scale), scale(scale) {
-    const auto& glyphs = text.glyphs;
-    const auto add = [&](size_t first, size_t end) {
-        float length = 0, seen = 0;
-        for (size_t i = first; i < end; ++i) {
-            length += glyphs[i].advance * scale;
-            if (!glyphs[i].isBlank() && !glyphs[i].isBreak()) seen = length;
-        }
-        lines.push_back({first, end, seen});
-        width = std::max(width, seen);
+using Glyphs = decltype(ShapedText::glyphs);
+using Line = TextLayout::Line;
+
+static Line LineOf(const Glyphs& glyphs, size_t first, size_t end, float scale) {
+    float length = 0, seen = 0;
+    for (size_t i = first; i < end; ++i) {
+        length += glyphs[i].advance * scale;
+        if (!glyphs[i].isBlank() && !glyphs[i].isBreak()) seen = length;
+    }
+    return {first, end, seen};
+}
+
+/// `endsSentences`: a line that is mostly full ends with a sentence rather than with the beginning of the next one.
+static std::vector<Line> BreakLines(const Glyphs& glyphs, float room, float scale, bool endsSentences) {
+    static constexpr float tolerance = 0.01f, mostlyFull = 0.55f;
+    static constexpr std::u32string_view marks = U"。、！？";
+    struct Chance {
+        size_t place = 0;
+        float length = 0;
     };
-    static constexpr float tolerance = 0.01f;
-    size_t first = 0, lastChance = 0;                         // of the present line: its start, the last place to break it
-    float length = 0, lengthThere = 0;
+    std::vector<Line> lines;
+    size_t first = 0;                                         // of the present line
+    Chance last, sentence;                                    // to break it
+    float length = 0;
     for (size_t i = 0; i < glyphs.size(); ++i) {
         const auto& glyph = glyphs[i];
         if (glyph.canBreakBefore && i > first) {
-            lastChance = i;
-            lengthThere = length;
+            last = {i, length};
+            if (endsSentences && length > room * mostlyFull && marks.find(glyphs[i - 1].character) != marks.npos) sentence = last;
         }
         const float advance = glyph.advance * scale;
         while (room > 0 && length + advance > room + tolerance && !glyph.isBlank() && i > first && length > 0) {
-            const size_t next = lastChance > first ? lastChance : i;              // a word longer than a line breaks anywhere
-            length -= next == i ? length : lengthThere;
-            add(first, next);
-            first = next;
+            const Chance chance = sentence.place > first ? sentence : last.place > first ? last : Chance{i, length};
+            lines.push_back(LineOf(glyphs, first, chance.place, scale));         // a word longer than a line breaks anywhere
+            length -= chance.length;
+            last.length -= chance.length;
+            first = chance.place;
         }
         length += advance;
         if (glyph.isBreak()) {
-            add(first, i + 1);
+            lines.push_back(LineOf(glyphs, first, i + 1, scale));
             first = i + 1;
             length = 0;
         }
     }
-    add(first, glyphs.size());
+    lines.push_back(LineOf(glyphs, first, glyphs.size(), scale));
+    return lines;
+}
+
+/// One or two letters are no line: a phrase more comes down to them.
+static void FillLastLine(const Glyphs& glyphs, std::vector<Line>& lines, float room, float scale) {
+    Line &before = lines[lines.size() - 2], &last = lines.back();
+    const auto isSeen = [](const auto& glyph) { return glyph.face != nullptr; };
+    if (glyphs[before.end - 1].isBreak() || std::count_if(glyphs.begin() + ptrdiff_t(last.first), glyphs.end(), isSeen) > 2) return;
+    size_t place = before.end - 1;
+    while (place > before.first && !glyphs[place].canBreakBefore) --place;
+    const Line filled = LineOf(glyphs, place, last.end, scale);
+    if (place == before.first || filled.width > room) return;
+    before = LineOf(glyphs, before.first, place, scale);
+    last = filled;
+}
+
+TextLayout::TextLayout(const ShapedText& text, float room, float scale) : lineHeight(text.lineHeight * scale), scale(scale) {
+    lines = BreakLines(text.glyphs, room, scale, false);
+    if (text.style.phrases && lines.size() > 1) {
+        auto calmer = BreakLines(text.glyphs, room, scale, true);
+        if (calmer.size() == lines.size()) lines = std::move(calmer);
+        FillLastLine(text.glyphs, lines, room, scale);
+    }
+    for (const Line& line : lines) width = std::max(width, line.width);
 }
 
 } // namespace engine

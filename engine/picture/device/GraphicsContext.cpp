@@ -1,7 +1,5 @@
 #include "engine/picture/device/GraphicsContext.h"
-#include "engine/files/Files.h"
 #include "engine/picture/device/GpuName.h"
-#include "engine/picture/device/Pixels.h"
 #include <epoxy/egl.h>
 #include <epoxy/gl.h>
 #include <SDL2/SDL.h>
@@ -36,19 +34,6 @@ static SDL_Point WindowSize(const EngineSetup& setup) {
     return {int(setup.width * share), int(setup.height * share)};
 }
 
-/// `icon.png` among the packaged resources.
-static void GiveIcon(SDL_Window* window, const std::filesystem::path& folder) {
-    const std::filesystem::path file = folder / "icon.png";
-    if (!Files::Exists(file)) return;
-    Pixels icon = Pixels::FromPng(Files::Read(file));
-    std::vector<Colour8> rows;                                // the highest first
-    for (int y = icon.height - 1; y >= 0; --y) rows.insert(rows.end(), &icon.At(0, y), &icon.At(0, y) + icon.width);
-    SDL_Surface* const surface =
-        SDL_CreateRGBSurfaceWithFormatFrom(rows.data(), icon.width, icon.height, 32, icon.width * 4, SDL_PIXELFORMAT_RGBA32);
-    if (surface) SDL_SetWindowIcon(window, surface);
-    SDL_FreeSurface(surface);
-}
-
 void GraphicsContext::OpenWindow(const EngineSetup& setup) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(SDL_GetError());
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
@@ -65,7 +50,6 @@ void GraphicsContext::OpenWindow(const EngineSetup& setup) {
         throw std::runtime_error("No window can be drawn: " + reason);
     }
     SDL_GL_SetSwapInterval(1);
-    GiveIcon(m_Window, setup.data);
 }
 
 void GraphicsContext::OpenOffscreen() {

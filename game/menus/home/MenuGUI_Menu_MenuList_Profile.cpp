@@ -23,6 +23,7 @@ FrameTask MenuGUI_Menu_MenuList_Profile::Initialize(bool isStart, bool) {
     m_ShowCharacterDetailButton->interactable(agent != nullptr);
     m_UserNameInputField->text(player.name());
     m_UserId->text(player.id());
+    m_UserId->object().parent()->SetActive(!player.id().starts_with("--"));     // until a server has given one, there is none
     const std::pair<Ref<Label>, int64_t> numbers[] = {
         {m_Level, player.level()},
         {m_FreeBillingCurrencies, player.freeBillingCurrency()},

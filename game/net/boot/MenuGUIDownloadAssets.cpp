@@ -11,6 +11,7 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/net/Api_Start.h"
 #include "game/net/ApiDialogs.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/widgets/viewers/TextAutoFormat.h"
 #include "game/words/BootWords.h"
 
@@ -43,15 +44,22 @@ FrameTask MenuGUIDownloadAssets::LoadingWordChange(std::vector<std::string> word
     }
 }
 
+bool MenuGUIDownloadAssets::isLoadCompleted() const {
+    const bool isLong = AssetListNetwork::GetDownloadCount().max > 0 || (m_Began && RealNow() > *m_Began + patience);
+    return MenuGUIBehaviour::isLoadCompleted() && (isLong || MenuGUIDialogParameter::isOpen());
+}
+
 void MenuGUIDownloadAssets::OnShowScreenCompleted() {
     MenuGUIBehaviour::OnShowScreenCompleted();
     animator()->SetBool("Show", true);
+    m_IsSeen = true;
 }
 
 // --- what happens ---------------------------------------------------------------------------------------------------
 
 void MenuGUIDownloadAssets::OnStart() {
     MenuGUIBehaviour::OnStart();
+    m_Began = RealNow();
     TheDisplay().frameRate = frameRate;
     m_Progress.SetProgress(0);
     wifiConnection->text(BootWord.DownloadAsset.wifiConnection);
@@ -116,7 +124,7 @@ FrameTask MenuGUIDownloadAssets::LoadMasters() {
 
 FrameTask MenuGUIDownloadAssets::EndDownloadLogic() {
     animator()->SetBool("Show", false);
-    co_await Seconds(animator()->GetFloat("EndDownloadWaitTime"));
+    if (m_IsSeen) co_await Seconds(animator()->GetFloat("EndDownloadWaitTime"));
     ScreenTransition::LoadScene("Title");
 }
 

@@ -10,9 +10,11 @@ namespace game {
 
 class TextAutoFormat;
 
-/// Asks the server for its content, brings the device up to date, loads the master data and goes on to the title.
+/// Asks the server for its content, brings the device up to date, loads the master data and goes on to the title. With nothing to
+/// download, the player sees none of it: the loading screen stays until the title.
 class MenuGUIDownloadAssets : public MenuGUIBehaviour {
 public:
+    static constexpr double patience = 2;                     // real seconds that may pass without a word
     /// A frame begins one file at most, and this screen is quickly drawn.
     static constexpr int frameRate = 120;
 
@@ -23,6 +25,9 @@ public:
         void SetProgress(float percentage) const;             // 0..1
         void fields(Fields& f);
     };
+
+    /// Once there is something to see.
+    bool isLoadCompleted() const override;
 
     void OnStart() override;
     void OnDestroyed() override;
@@ -48,6 +53,8 @@ private:
     Ref<TextAutoFormat> nowDownLoading_txt;                   // {0} what happens, {1} how many files
     Ref<Label> wifiConnection;
     int preCount = -1, preMax = -1;                           // as shown
+    std::optional<double> m_Began;                            // real seconds
+    bool m_IsSeen = false;
 };
 
 } // namespace game

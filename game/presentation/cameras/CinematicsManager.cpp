@@ -43,7 +43,8 @@ void CinematicsManager::EndDrift(bool isPlayer) {
 void CinematicsManager::OnStart() { CarSpeedEffectController::fixableCamera() = 1; }
 
 void CinematicsManager::OnUpdate() {
-    if (!isTpsCameraView() && m_CurrentTrigger && playerCar) m_CurrentTrigger->SetPlayerSpeed(playerCar->GetCarSpeedKMH() / _certianCarSpeed);
+    if (!isTpsCameraView() && m_CurrentTrigger && playerCar)
+        m_CurrentTrigger->SetPlayerSpeed(playerCar->GetCarSpeedKMH() / _certianCarSpeed);
 }
 
 void CinematicsManager::OnLateUpdate() {

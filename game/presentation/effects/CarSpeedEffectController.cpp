@@ -74,7 +74,8 @@ void CarSpeedEffectController::PlayWind(float kmPH, float level) {
         windAudioPlayer->speed(kmPH * _windCarSpeedMultiply);
         windAudioPlayer->volume(fixableCamera());
     }
-    if (windAudioNoFixCameraPlayer && windAudioNoFixCameraPlayer->enabled()) windAudioNoFixCameraPlayer->volume = level * (1 - fixableCamera());
+    if (windAudioNoFixCameraPlayer && windAudioNoFixCameraPlayer->enabled())
+        windAudioNoFixCameraPlayer->volume = level * (1 - fixableCamera());
 }
 
 void CarSpeedEffectController::fields(Fields& f) {

@@ -10,7 +10,8 @@ namespace game {
 
 void NoiseBright::OnCreated() {
     using Kind = ShaderKeywordType;
-    static constexpr std::pair<NameId, Kind> known[] = {{"_Alpha", Kind::Float}, {"_Color", Kind::ColorAlpha}, {"_TintColor", Kind::ColorAlpha}};
+    static constexpr std::pair<NameId, Kind> known[] = {
+        {"_Alpha", Kind::Float}, {"_Color", Kind::ColorAlpha}, {"_TintColor", Kind::ColorAlpha}};
     if (const auto drawer = Get<MeshDrawer>()) m_Mat = drawer->ownMaterial();
     for (const auto& [keyword, kind] : known) {
         if (!m_Mat || !m_Mat->Has(keyword)) continue;
@@ -53,9 +54,7 @@ void NoiseBright::Revive(float seconds) {
     m_Revival = Tween<float>(this, 0, 1, seconds, [this](float value) { UpdateHandler(value); });
 }
 
-void NoiseBright::OnUpdate() {
-    Apply(m_Value * Lerp(randomLevel.x, randomLevel.y, Noise(float(Time().now()) * interval, 0)));
-}
+void NoiseBright::OnUpdate() { Apply(m_Value * Lerp(randomLevel.x, randomLevel.y, Noise(float(Time().now()) * interval, 0))); }
 
 void NoiseBright::Apply(float level) {
     if (light) light->intensity = Lerp(0, m_LightIntensy, level);
@@ -69,7 +68,8 @@ void NoiseBright::Apply(float level) {
 
 void NoiseBright::fields(Fields& f) {
     Component::fields(f);
-    f("randomTime", randomTime)("randomLevel", randomLevel)("revivalTime", revivalTime)("interval", interval)("onFlash", onFlash)("light", light);
+    f("randomTime", randomTime)("randomLevel", randomLevel)("revivalTime", revivalTime)("interval", interval)("onFlash", onFlash)("light",
+                                                                                                                                  light);
 }
 
 } // namespace game

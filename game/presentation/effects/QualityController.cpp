@@ -105,9 +105,10 @@ void QualityController::ApplyToCamera() const {
         m_CarCamera->far = known * (sight == QualitySML::Long ? 1 : sight == QualitySML::Middle ? 0.75f : 0.5f);
     }
     if (!m_CameraRenderTexture) return;
-    m_CameraRenderTexture->textureQuality(TextureQualityOf(m_CameraRenderMode == CameraRenderMode::Race      ? OptionState::raceCameraResolution()
-                                                           : m_CameraRenderMode == CameraRenderMode::CarView ? OptionState::carViewerCameraResolution()
-                                                                                                             : OptionState::carCameraResolution()));
+    m_CameraRenderTexture->textureQuality(
+        TextureQualityOf(m_CameraRenderMode == CameraRenderMode::Race      ? OptionState::raceCameraResolution()
+                         : m_CameraRenderMode == CameraRenderMode::CarView ? OptionState::carViewerCameraResolution()
+                                                                           : OptionState::carCameraResolution()));
     m_CameraRenderTexture->antiAliasing(OptionState::onAntiAliasing() ? -1 : 1);
 }
 

@@ -37,7 +37,7 @@ FrameTask AbstractCarManager::LoadEngineSound(std::string id) {
 FrameTask AbstractCarManager::InstanceCar(std::string id, std::shared_ptr<ExteriorCustomState> customPattern) {
     const auto setParts = Get<SetParts>();
     if (!setParts || !carInstanceChildTransform) co_return;
-    co_await LoadEngineSound(m_CarMaster->GetCustomOrDefaultEngineSeId());
+    const TaskHandle engineSound = Start(LoadEngineSound(m_CarMaster->GetCustomOrDefaultEngineSeId()));
     setParts->SetTireSmokeColorExternal = [effects = m_CarEffectController](Colour colour) {
         if (effects) effects->SetSkidSmokeColor(colour);
     };
@@ -45,6 +45,7 @@ FrameTask AbstractCarManager::InstanceCar(std::string id, std::shared_ptr<Exteri
     setParts->isRace = true;
     setParts->Target(carInstanceChildTransform);
     co_await Hurry(setParts->CarSetup(true));
+    co_await engineSound;
     const auto car = setParts->Result();
     if (!car) co_return;
     car->name = object().name + "Car";

@@ -26,9 +26,9 @@ private:
     struct Layer {
         Ref<Mesh> mesh;
         Ref<Material> material;
-        float nearest = 0, farthest = 10000;                  // units from the eye at which a piece is shown
-        float margin = 0;                                     // units by which things are larger than their corners tell
-        bool surrounds = false;                               // lies around the eye, wherever that is
+        float nearest = 0, farthest = 10000; // units from the eye at which a piece is shown
+        float margin = 0; // units by which things are larger than their corners tell
+        bool surrounds = false; // lies around the eye, wherever that is
         std::vector<Bounds> pieces;
         void fields(Fields& f);
     };
@@ -52,7 +52,7 @@ private:
     template <class T> void Set(NameId name, const T& value) const;
 
     std::vector<Layer> m_Layers;
-    Ref<Mesh> m_TailMesh;                                     // what the wet road shows of a car
+    Ref<Mesh> m_TailMesh; // what the wet road shows of a car
     Ref<Material> m_TailMaterial;
     std::array<Car, 2> m_Cars;
     std::array<View, 4> m_Views;

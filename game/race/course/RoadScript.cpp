@@ -42,7 +42,8 @@ void RoadScript::GenerateRoads(const Ref<PlayerRoute>& route, const Ref<Material
             continue;
         }
         const bool hasBothSides = i > 0 && i < count - 1 && straights > 0;
-        if (hasBothSides && TurnBetween(m_Marks[size_t(i) + 1] - m_Marks[size_t(i)], m_Marks[size_t(i)] - m_Marks[size_t(i) - 1]) > m_CurveDetectAngle)
+        if (hasBothSides &&
+            TurnBetween(m_Marks[size_t(i) + 1] - m_Marks[size_t(i)], m_Marks[size_t(i)] - m_Marks[size_t(i) - 1]) > m_CurveDetectAngle)
             ModifyStraightToCurvedRoad(i);
         else MakeRoad(i);
         ++straights;
@@ -170,7 +171,9 @@ void RoadScript::MarkEdge(const std::string& name, Vector3 middle, const Edge& e
 }
 
 bool RoadScript::JudgeIntersected(Vector2 pointA1, Vector2 pointA2, Vector2 pointB1, Vector2 pointB2) {
-    const auto side = [](Vector2 from, Vector2 to, Vector2 p) { return (from.x - to.x) * (p.y - from.y) + (from.y - to.y) * (from.x - p.x); };
+    const auto side = [](Vector2 from, Vector2 to, Vector2 p) {
+        return (from.x - to.x) * (p.y - from.y) + (from.y - to.y) * (from.x - p.x);
+    };
     return side(pointA1, pointA2, pointB1) * side(pointA1, pointA2, pointB2) < 0 &&
            side(pointB1, pointB2, pointA1) * side(pointB1, pointB2, pointA2) < 0;
 }

@@ -131,6 +131,7 @@ private:
 
     // Building the race, in this order.
     FrameTask StartHere();
+    FrameTask SetupSkills();
     FrameTask SetupCourse();
     FrameTask SetupCars();
     void SetupRace();

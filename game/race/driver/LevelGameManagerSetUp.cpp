@@ -57,9 +57,10 @@ void LevelGameManager::OnStart() {
 }
 
 FrameTask LevelGameManager::StartHere() {
-    if (agentSkillManager) co_await agentSkillManager->Initialize(currentDeck);
+    const TaskHandle skills = Start(SetupSkills());           // loads take their time: all run together
     co_await SetupCourse();
     co_await SetupCars();
+    co_await skills;
     SetupRace();
     PlayMusic();
     co_await EndOfFrame();
@@ -75,6 +76,10 @@ FrameTask LevelGameManager::StartHere() {
     ui().hudView().isShowHUD(true);
     PlayerCarManager::instance()->accelManager()->StartCountDown();
     co_await RaceLoop();
+}
+
+FrameTask LevelGameManager::SetupSkills() {
+    if (agentSkillManager) co_await agentSkillManager->Initialize(currentDeck);
 }
 
 FrameTask LevelGameManager::SetupCourse() {

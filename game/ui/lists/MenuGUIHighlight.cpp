@@ -81,7 +81,10 @@ void MenuGUIHighlight::ApplyElements() {
     place(m_Elements[1], {right, 0}, {1, 1});
     place(m_Elements[2], {left, top}, {right, 1});
     place(m_Elements[3], {left, 0}, {right, bottom});
-    place(m_Frame, {left, bottom}, {right, top});
+    // The ring goes on beyond the screen's edge, so that its far end isn't seen.
+    const float farLeft = Lerp(std::min(flexibleRect.x, left), 0, whole),
+                farRight = Lerp(std::max(flexibleRect.x + flexibleRect.width, right), 1, whole);
+    place(m_Frame, {farLeft, bottom}, {farRight, top});
 }
 
 void MenuGUIHighlight::fields(Fields& f) {

@@ -53,7 +53,11 @@ void MenuGUICommons::SetScreenActive(const MenuGUIContentBase& screen) {
 }
 
 void MenuGUICommons::SetTitleBarShowHide(bool show) { _titleBarAnimator->SetBool("ShowTitleBar", show); }
-void MenuGUICommons::SetTitleBarTitle(const std::string& title) { _titleBarTitle->text(title); }
+void MenuGUICommons::SetTitleBarTitle(const std::string& title, bool hasBackButton) {
+    _titleBarTitle->text(title);
+    Area& place = AreaOf(_titleBarTitle->object());
+    place.anchoredPosition({hasBackButton ? 172.f : 44.f, place.anchoredPosition().y});
+}
 void MenuGUICommons::SetHideCommonBg(bool isHide) { _commonBgAnimator->SetBool("Show", !isHide); }
 
 // --- tabs -----------------------------------------------------------------------------------------------------------

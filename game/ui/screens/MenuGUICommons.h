@@ -33,7 +33,8 @@ public:
     void SetScreenParent(MenuGUIContentBase& screen, const Ref<Area>& parent);
     void SetScreenActive(const MenuGUIContentBase& screen);
     void SetTitleBarShowHide(bool show);
-    void SetTitleBarTitle(const std::string& title);
+    /// It begins at the edge unless the back button stands there.
+    void SetTitleBarTitle(const std::string& title, bool hasBackButton);
     void SetHideCommonBg(bool isHide);
     void SetGraphicRaycasterEnabled(bool isActive) { graphicRaycasterEnabled(isActive); }
     const Ref<MenuGUIAnnounceControl>& announceControl() const { return _announceControl; }

@@ -44,7 +44,7 @@ FrameTask MenuGUIContentBase::InitializeInternal(std::function<void()> isShowCom
     else menuGuiRoot()->ScreenActive(object().name);
 
     *shownScreen = this;
-    if (frame && showScreenTitleBar()) frame->SetTitleBarTitle(screenTitle());
+    if (frame && showScreenTitleBar()) frame->SetTitleBarTitle(screenTitle(), showBackButton());
     SetActiveScreen(true);
     const bool isBack = onClickedBackButton();
     co_await Attempt(Initialize(isStart, isBack));

@@ -7,7 +7,13 @@ namespace game {
 
 static void SetStartPosition(const Image& image) { AreaOf(image.object()).anchoredPosition({0, 0}); }
 
-void MenuGUIScreenSaver::OnStart() { SetStartPosition(*_frontImage); }
+/// Without a picture, an image is white.
+void MenuGUIScreenSaver::OnStart() {
+    SetStartPosition(*_frontImage);
+    _frontImage->enabled(!_screenImageSprites.empty());
+    _backImage->enabled(false);
+    if (!_screenImageSprites.empty()) _frontImage->sprite(_screenImageSprites[currentSprite]);
+}
 
 void MenuGUIScreenSaver::OnLateUpdate() {
     if (_screenImageSprites.empty()) return;
@@ -24,6 +30,7 @@ void MenuGUIScreenSaver::BeginScroll() {
 
 /// To the left and upwards, until the picture's lower right corner has come into the window's.
 void MenuGUIScreenSaver::ScrollOn() {
+    _backImage->enabled(false);                               // figures are cut out: it would be seen behind them
     Area& picture = AreaOf(_frontImage->object());
     const Vector2 beyond = picture.size() - picture.parentArea()->size();
     const Vector2 passed{-picture.anchoredPosition().x, picture.anchoredPosition().y};
@@ -37,6 +44,7 @@ void MenuGUIScreenSaver::ShowNext() {
     state = ScreenSaverState::StartFade;
     currentSprite = (currentSprite + 1) % _screenImageSprites.size();
     _backImage->sprite(_screenImageSprites[currentSprite]);
+    _backImage->enabled(true);
     SetStartPosition(*_backImage);
     _animator->SetTrigger("ChangeImage");
     isShowTrigger = true;

@@ -31,6 +31,8 @@ bool MenuGUI_LoadingScreen::isPlaying() const {
     return alpha > 0 && alpha < 1;
 }
 
+bool MenuGUI_LoadingScreen::isCovering() const { return alphaTween->value() >= 1; }
+
 void MenuGUI_LoadingScreen::End() {
     isCompletedTween = true;
     alphaTween->PlayReverse();

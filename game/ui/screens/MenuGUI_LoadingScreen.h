@@ -22,6 +22,7 @@ public:
     /// Fades in and catches all touches.
     void Play();
     bool isPlaying() const;
+    bool isCovering() const;
     /// Fades out; then `EndFunction` follows.
     void End();
     std::function<void()> EndFunction;

@@ -162,7 +162,8 @@ TEST_F(ScreenTransitionTest, AChangeKeepsItsOrder) {
     status->LoadSavedatas();
     status->savedata->playerState.SetTutorialClear(true);
     NewObject("dialog")->Add<SlowDialog>();
-    SoundManager::PlaySE(SoundClip::Make("bell", 1000, 1, std::vector<float>(1000)));
+    SoundManager::PlaySE(SoundClip::Make("bell", 1000, 1, std::vector<float>(4000)));       // the change waits for no sound
+    const SEProgress engineNoise = SoundManager::PlaySE(SoundClip::Make("engine", 1000, 1, std::vector<float>(9000)), true, true);
     ScreenTransition::AddTask(QueuedTask([&] {
         EXPECT_FALSE(isTouchable());
         EXPECT_EQ(Find<TweenAlpha>()->value(), 1) << "the screen is covered";
@@ -173,7 +174,8 @@ TEST_F(ScreenTransitionTest, AChangeKeepsItsOrder) {
     EXPECT_TRUE(Preferences().Has(StatusDataBase::saveDataKey));
     EXPECT_FALSE(isTouchable());
     Finish();
-    EXPECT_EQ(*steps, (std::vector<std::string>{"task", "dialogs closed", "scene Menu", "loaded", "shown"}));
+    EXPECT_EQ(*steps, (std::vector<std::string>{"task", "dialogs closed", "scene Menu, with noise", "loaded", "shown"}));
+    EXPECT_FALSE(engineNoise.isPlaying());
     EXPECT_TRUE(isTouchable());
     EXPECT_EQ(Find<TweenAlpha>()->value(), 0);
 }

@@ -20,8 +20,8 @@ protected:
 TEST_F(QualityTest, LowerResolutionsDrawFewerPixelsInTheSameWindow) {
     const Vector2 window = TheDisplay().size();
     float wider = 0;
-    for (const auto quality : {QualityHML4x4::Low, QualityHML4x4::LowToMiddleCertian, QualityHML4x4::Middle, QualityHML4x4::MiddleToHighCertian,
-                               QualityHML4x4::High}) {
+    for (const auto quality : {QualityHML4x4::Low, QualityHML4x4::LowToMiddleCertian, QualityHML4x4::Middle,
+                               QualityHML4x4::MiddleToHighCertian, QualityHML4x4::High}) {
         OptionState::totalResolution(quality);
         QualityController::UpdateResolution();
         player.Frames(1);

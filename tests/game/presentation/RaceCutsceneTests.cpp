@@ -55,9 +55,12 @@ protected:
     }
     /// All that a cutscene borrows.
     std::string Surroundings() const {
-        std::string text = std::to_string(TheLook().fogDensity) + " " + std::to_string(TheLook().reflectionStrength) + (TheLook().reflection ? " mirrored" : "");
-        text += " time " + std::to_string(Time().scale()) + " " + std::to_string(Time().fixedStep()) + " blocks " + std::to_string(MenuGUIBehaviour::raycastOffCount());
-        text += " sound " + std::to_string(engineSound->volume) + " camera " + std::to_string(camera->isActive()) + (camera->target ? " elsewhere" : "");
+        std::string text = std::to_string(TheLook().fogDensity) + " " + std::to_string(TheLook().reflectionStrength) +
+                           (TheLook().reflection ? " mirrored" : "");
+        text += " time " + std::to_string(Time().scale()) + " " + std::to_string(Time().fixedStep()) + " blocks " +
+                std::to_string(MenuGUIBehaviour::raycastOffCount());
+        text += " sound " + std::to_string(engineSound->volume) + " camera " + std::to_string(camera->isActive()) +
+                (camera->target ? " elsewhere" : "");
         for (const auto& car : {own, rival}) {
             const SceneObject& object = car->object();
             text += " " + object.path() + " " + std::to_string(object.worldPosition().x) + " " + std::to_string(object.scale().x) + " " +
@@ -106,7 +109,9 @@ TEST_F(RaceCutsceneTest, AnotherOneInItsPlaceGetsTheCarsToo) {
 
 TEST_F(RaceCutsceneTest, TheGoalTellsTheRaceWhenToShowItsResult) {
     std::vector<std::pair<float, std::string>> told;
-    const auto tell = [&](const char* what) { return [&, what, began = Time().realNow()] { told.emplace_back(float(Time().realNow() - began), what); }; };
+    const auto tell = [&](const char* what) {
+        return [&, what, began = Time().realNow()] { told.emplace_back(float(Time().realNow() - began), what); };
+    };
     CutsceneManager::PlayCutscene<RaceGoalCutscene>("RaceGoalCutscene", {}, {}, [&](const Ref<RaceGoalCutscene>& cutscene) {
         cutscene->startShowWinText = tell("text");
         cutscene->startShowResultWindow = tell("window");

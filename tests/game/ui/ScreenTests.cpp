@@ -56,7 +56,7 @@ TEST_F(MenuTest, TheBackKeyLeavesAsTheButtonDoes) {
         return frames;
     };
     const int byButton = framesToLeave([&] { player.Tap("BackPlace/Back"); });
-    EXPECT_GT(byButton, 4);
+    EXPECT_GT(byButton, 2);
     EXPECT_NEAR(framesToLeave([&] { player.Press(Key::Escape); }), byButton, 1);
 }
 

@@ -55,6 +55,7 @@ TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
     Write("pictures/large/sprites.json", "{\n \"sky\": {\"border\": [900, 0, 0, 0]},\n \"moon\": {}\n}");
     Write("fonts/fonts.json", "{\n\"families\": [\n}");
     Write("models/cars/cart.json", "{\n\"colour\": 3\n}");
+    Write("scenes/Yard.xml", "<scene> <object> <Cart m_Model=\"cars/cart\"/> </object> </scene>");
 
     Names told;
     std::string start = (m_Folder / "content/").string();

@@ -81,7 +81,9 @@ TEST(Courses, HaveNoTreeInTheRoad) {
 /// Where only one triangle has an edge of the ground, one sees past it: right only at its outer ends.
 TEST(Courses, HaveNoHoleInTheLand) {
     using Place = std::array<int, 3>;                         // in hundredths of a unit
-    const auto placeOf = [](vec3 p) { return Place{int(std::lround(p.x * 100)), int(std::lround(p.y * 100)), int(std::lround(p.z * 100))}; };
+    const auto placeOf = [](vec3 p) {
+        return Place{int(std::lround(p.x * 100)), int(std::lround(p.y * 100)), int(std::lround(p.z * 100))};
+    };
     for (const auto& [name, course] : AllCourses()) {
         const Route route(course);
         Scenery scenery = EmptyScenery(route);
@@ -96,12 +98,16 @@ TEST(Courses, HaveNoHoleInTheLand) {
             float nearest = 1e9f, at = 0;
             for (float d = 0; d <= route.Length(); d += 2)
                 if (const float away = glm::distance(route.At(d).position, p); away < nearest) nearest = away, at = d;
-            const auto isBuilt = [&](float d) { return route.StretchAt(d).cover == Cover::Tunnel || route.StretchAt(d).cover == Cover::Bridge; };
+            const auto isBuilt = [&](float d) {
+                return route.StretchAt(d).cover == Cover::Tunnel || route.StretchAt(d).cover == Cover::Bridge;
+            };
             const float aside = std::abs(glm::dot(p - route.At(at).position, route.At(at).right));
-            return aside > 1.75f && aside < 8 && at > 8 && at < route.Length() - 8 && !isBuilt(at - 16) && !isBuilt(at) && !isBuilt(at + 16);
+            return aside > 1.75f && aside < 8 && at > 8 && at < route.Length() - 8 && !isBuilt(at - 16) && !isBuilt(at) &&
+                   !isBuilt(at + 16);
         };
         for (const auto& [edge, count] : edges) {
-            const vec3 a(edge.first[0], edge.first[1], edge.first[2]), b(edge.second[0], edge.second[1], edge.second[2]), middle = (a + b) * 0.005f;
+            const vec3 a(edge.first[0], edge.first[1], edge.first[2]), b(edge.second[0], edge.second[1], edge.second[2]),
+                middle = (a + b) * 0.005f;
             if (count != 1 || route.Nearest(middle).away > 9 || !isAmidLand(middle)) continue;
             ADD_FAILURE() << name << " has a hole at " << middle.x << " " << middle.y << " " << middle.z;
             break;

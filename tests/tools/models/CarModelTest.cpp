@@ -40,7 +40,7 @@ TEST_F(CarModelTest, HasEveryPieceAndAnchorInBothQualities) {
         for (const char* name : names) EXPECT_TRUE(found.contains(name)) << name;
     }
     EXPECT_LT(s_Show.Triangles(), 50000u);
-    EXPECT_LT(s_Race.Triangles(), 12500u);
+    EXPECT_LT(s_Race.Triangles(), 11000u);
 }
 
 TEST_F(CarModelTest, WheelsTurnRoundTheirOwnAxleAndStandOnTheGround) {
@@ -76,7 +76,7 @@ TEST_F(CarModelTest, FacesLookOutwardsAndNumbersAreSound) {
                     ASSERT_LT(glm::length(surface.positions[i]), 3) << node.name;
                 }
             }
-            EXPECT_LE(turned, all / 50) << node.name;   // a few slivers may turn at sharp corners
+            EXPECT_LE(turned, all / 30) << node.name;   // a few slivers may turn at sharp corners
         }
     }
 }

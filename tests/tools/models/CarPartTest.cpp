@@ -6,11 +6,13 @@ namespace models {
 
 static const std::filesystem::path parts = "content/models/parts";
 
-/// The first of a kind, and what it was made for.
+/// Some parts of one car; the body kit is the one with wide fenders.
 class CarPartTest : public testing::Test {
 protected:
     static Model Build(const std::string& kind) { return BuildCar(Read(kind), Quality::Show); }
-    static CarDescription Read(const std::string& kind) { return ReadCar(parts / ("PRT_CAR_00000001_" + kind + "_00000001.json")); }
+    static CarDescription Read(const std::string& kind) {
+        return ReadCar(parts / ("PRT_CAR_00000001_" + kind + (kind == "BK" ? "_00000002.json" : "_00000001.json")));
+    }
 
     template <class F> static void ForEachCorner(const Model& model, const F& visit) {
         for (const Node& node : model.nodes)
@@ -32,7 +34,8 @@ TEST_F(CarPartTest, PartsMeetInTheCarsOwnSkinWhateverTheirShape) {
             changed += std::abs(skin.Distance(p)) > 0.005f;
             bool isJoint = surface.lines[i] < 0.05f && node.name == "Hood";
             for (const CutDescription& cut : car.cuts)
-                if (cut.piece == Piece::Hood && cut.depth == 0 && kind == "BK") isJoint |= surface.lines[i] < 0.05f && std::abs(own.Flat(cut, p)) < 0.001f && surface.normals[i].y > 0.5f;
+                if (cut.piece == Piece::Hood && cut.depth == 0 && kind == "BK")
+                    isJoint |= surface.lines[i] < 0.05f && std::abs(own.Flat(cut, p)) < 0.001f && surface.normals[i].y > 0.5f;
             if (!isJoint) return;
             ++atJoint;
             EXPECT_NEAR(skin.Distance(p), 0, 0.0005f) << kind << ' ' << p.x << ' ' << p.y << ' ' << p.z;

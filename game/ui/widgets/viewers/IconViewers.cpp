@@ -154,7 +154,7 @@ void ExteriorIconViewer::SetView(const std::shared_ptr<ExteriorPartsState>& stat
 void ExteriorIconViewer::SetView(const Ref<ExteriorPartsMaster>& master, ViewState viewState) {
     if (!master) return SetEmpty();
     Show({AssetListManager::exteriorThumbnail->GetDataAsync(master->thumbnailId()),
-          MenuGUIUtility::RarityToSwapSourceType(master->rarity()), master->rarity(), master->name()},
+          MenuGUIUtility::RarityToSwapSourceType(master->rarity()), master->rarity(), master->shortName()},
          viewState);
 }
 

@@ -60,7 +60,7 @@ TEST_F(HomeTest, ASliderLeftByTheBackKeyFallsSilent) {
     }
     world->Arrive("Menu_MenuList");
     player().Wait(3);
-    EXPECT_FALSE(SoundManager::IsPlayingAnySE()) << "a scene change would wait for it for ever";
+    EXPECT_FALSE(SoundManager::IsPlayingAnySE()) << "it sounds on without end";
     Input().Release(0, finger);
 }
 

@@ -60,7 +60,8 @@ TEST_F(RouteTest, AnswersForEveryDistance) {
         float distance;
         int segment;
         Vector3 finish;
-    } cases[] = {{0, 0, {0, 0, 0}}, {4, 0, {0, 0, 4}}, {10, 1, {0, 0, 10}}, {13, 1, {3, 0, 10}}, {16, 2, {6, 0, 10}}, {22, 2, {12, 0, 10}}, {99, 2, {12, 0, 10}}};
+    } cases[] = {{0, 0, {0, 0, 0}},   {4, 0, {0, 0, 4}},    {10, 1, {0, 0, 10}}, {13, 1, {3, 0, 10}},
+                 {16, 2, {6, 0, 10}}, {22, 2, {12, 0, 10}}, {99, 2, {12, 0, 10}}};
     for (const auto& [distance, segment, finish] : cases) {
         const Vector3 place = route->GetInterpolatedCarPosition(distance, index);
         EXPECT_EQ(index, segment) << distance;
