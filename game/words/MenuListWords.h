@@ -6,6 +6,8 @@ namespace game {
 /// The menu list and its screens.
 struct MenuListWords {
     struct {
+        Word race{"MenuGUI_Menu_Home.race"};
+        Word ride{"MenuGUI_Menu_Home.ride"};
         Word goBackTitleMessage{"MenuGUI_Menu_Home.goBackTitleMessage"};
     } MenuGUI_Menu_Home;
 

@@ -17,7 +17,7 @@ void AddCarExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     for (int car = 1; car <= 8; ++car) {
         const std::string id = Format("CAR_{0:00000000}", car);
         add(Format("car-{0}", car), [=] { sheet = CarSheet::Show(CarSheet::Looks(id, 6), 3); });
-        add(Format("near-car-{0}", car), [=] { sheet = CarSheet::Show(CarSheet::Looks(id, 2), 2, 0.5f); });
+        add(Format("near-car-{0}", car), [=] { sheet = CarSheet::Show(CarSheet::Looks(id, 2), 2, 0.55f); });
         add(Format("own-car-{0}", car), [=] { sheet = CarSheet::Show(CarSheet::Looks(id, 1), 1); });
     }
 }

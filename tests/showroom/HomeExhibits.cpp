@@ -1,9 +1,14 @@
 #include "engine/run/Pilot.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/gamedata/status/CurrentDatas.h"
+#include "game/menus/customize/Classes.h"
+#include "game/menus/customize/MenuGUI_IncludeCar.h"
 #include "game/menus/home/Classes.h"
+#include "game/net/Classes.h"
 #include "game/net/InfomationUtility.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "tests/showroom/Showroom.h"
@@ -64,8 +69,31 @@ static void FillNotices() {
     InfomationUtility::OverrideInfomationCache(read);
 }
 
+/// With the car, after the notices of the first visit.
+static void ArriveAtCar(const std::string& key) {
+    MainManagements::GetCurrentDatas()->isShowedInfomations = true;
+    OpenScreen(key);
+    Pilot(Engine::Running()).WaitFor([] { return !MenuGUI_IncludeCar::isInstancingCarOrGarage(); }, 30, "the car").Wait(3);
+}
+
 void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     AddHomeClasses();
+    AddCustomizeClasses();
+    AddNetClasses();
+    exhibits.push_back({"home-cover", [] {
+        MakeModest();
+        FillNotices();
+        FillPresents();
+        ArriveAtCar("Menu_Home");
+    }});
+    exhibits.push_back({"home-cover-rich", [] {
+        MakeRich();
+        ArriveAtCar("Menu_Home");
+    }});
+    exhibits.push_back({"home-car-view", [] {
+        MakeModest();
+        ArriveAtCar("Menu_Customize_View");
+    }});
     exhibits.push_back({"home-menu", [] {
         MakeModest();
         Arrive("Menu_MenuList");

@@ -39,8 +39,8 @@ Scenery BuildScenery(const CourseDescription& course, const Route& route) {
     const Terrain terrain(route);
     BuildRoad(scenery, route);
     terrain.Build(scenery);
-    Plants(route, terrain).Build(scenery);
     Roadside(route, terrain).Build(scenery, course);
+    Plants(route, terrain).Build(scenery);                    // they leave the lamps free
     Structures(route).Build(scenery);
     return scenery;
 }

@@ -45,17 +45,12 @@ static std::string AddLayers(engine::BundleWriter& bundle, const Mood& mood, con
     const float end = 6.2f / mood.fog;                        // nothing but fog is left behind it
     constexpr float simple = 56, small = 120, streaks = 50;
     const LayerFile layers[] = {
-        {"Road", "Road", meshes.road, 0, end, 0},
-        {"Land", "Land", meshes.land, 0, end, 0},
-        {"Near", "Land", meshes.near, 0, simple, 0},
-        {"Far", "Land", meshes.far, simple, end, 0},
-        {"Backdrop", "Far", meshes.backdrop, 0, end, 0, true},
-        {"Stars", "Point", meshes.stars, 0, end, 0, true},
-        {"Smears", "Smear", meshes.smears, 0, end, 12},
-        {"Cones", "Cone", meshes.cones, 0, end, 4},
-        {"Rays", "Ray", meshes.rays, 0, end, 80},
-        {"Lamps", "Spark", meshes.lamps, 0, end, 3},
-        {"Glints", "Spark", meshes.glints, 0, small, 1},
+        {"Road", "Road", meshes.road, 0, end, 0},          {"Land", "Land", meshes.land, 0, end, 0},
+        {"Near", "Land", meshes.near, 0, simple, 0},       {"Leaves", "Leaves", meshes.leaves, 0, simple, 0},
+        {"Far", "Land", meshes.far, simple, end, 0},       {"Backdrop", "Far", meshes.backdrop, 0, end, 0, true},
+        {"Stars", "Point", meshes.stars, 0, end, 0, true}, {"Smears", "Smear", meshes.smears, 0, end, 12},
+        {"Cones", "Cone", meshes.cones, 0, end, 4},        {"Rays", "Ray", meshes.rays, 0, end, 80},
+        {"Lamps", "Spark", meshes.lamps, 0, end, 3},       {"Glints", "Spark", meshes.glints, 0, small, 1},
         {"Drops", "Spark", meshes.drops, 0, streaks, 1},
     };
     std::string xml, air = AirOf(mood);

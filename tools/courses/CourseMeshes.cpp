@@ -41,13 +41,15 @@ private:
 
 }
 
-static void AddSolid(MeshFile& file, const Solid& solid, const Lighting& light, const std::vector<const Lamp*>& lamps) {
-    SectionMaker maker;
+static void AddSolid(MeshFile& file, const Solid& solid, const Lighting& light, const std::vector<const Lamp*>& lamps,
+                     MeshFile* leaves = nullptr) {
+    SectionMaker maker, sprays;
     for (const Vertex& v : solid.corners) {
         const vec3 lit = v.colour * light.At(v.position, v.normal, v.open, lamps) + v.glow;
-        maker.Corner({v.position, Packed(v.colour, v.shine), Packed(lit, v.open), {}});
+        (leaves && v.spray != vec2(0) ? sprays : maker).Corner({v.position, Packed(v.colour, v.shine), Packed(lit, v.open), v.spray});
     }
     file.sections.push_back(std::move(maker.section));
+    if (leaves) leaves->sections.push_back(std::move(sprays.section));
 }
 
 static void AddSparks(CourseMeshes& meshes, const std::vector<Spark>& sparks) {
@@ -58,7 +60,7 @@ static void AddSparks(CourseMeshes& meshes, const std::vector<Spark>& sparks) {
         if (s.beat > 0) corner.light = Colour8(uint8_t(s.beat / 4 * 255), uint8_t(s.phase * 255), uint8_t(s.depth * 255), 0);
         (s.size > 0.3f ? lamps : s.size > 0.02f ? glints : drops).Board(corner);
         if (s.height > 0 && s.shine <= 0) smears.Board(corner);
-        if (s.height >= 3) cones.Board(corner);
+        if (s.height > 2.6f) cones.Board(corner);               // what hangs high lights the air below it too
     }
     meshes.lamps.sections.push_back(std::move(lamps.section));
     meshes.smears.sections.push_back(std::move(smears.section));
@@ -73,7 +75,7 @@ static void AddSection(CourseMeshes& meshes, const Section& section, const Light
     for (const auto& v : section.corners) low = glm::min(low, v.position), high = glm::max(high, v.position);
     const auto lamps = light.Near(low, high);
     AddSolid(meshes.land, section, light, lamps);
-    AddSolid(meshes.near, section.near, light, lamps);
+    AddSolid(meshes.near, section.near, light, lamps, &meshes.leaves);
     AddSolid(meshes.far, section.far, light, lamps);
 
     SectionMaker road;

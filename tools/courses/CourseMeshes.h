@@ -9,6 +9,7 @@ namespace courses {
 struct CourseMeshes {
     engine::MeshFile road, land;
     engine::MeshFile near, far;                               // the same things for short and for long distances
+    engine::MeshFile leaves;                                  // triangles from which leaves are cut; they belong to `near`
     engine::MeshFile lamps, smears, cones;                    // lights, what the wet road makes of them, lit air below them
     engine::MeshFile glints, drops;                           // small lights, and drops that become streaks; for short distances
     engine::MeshFile rays;                                    // light in the air

@@ -13,6 +13,15 @@ bool Plants::IsInTheWay(const Solid& tree) const {
     });
 }
 
+bool Plants::HidesLamp(const Solid& tree, vec3 foot, const std::vector<Lamp>& lamps) {
+    constexpr float reach = 4, free = 0.8f;                   // units
+    return std::any_of(lamps.begin(), lamps.end(), [&](const Lamp& lamp) {
+        return glm::distance(vec2(lamp.position.x, lamp.position.z), vec2(foot.x, foot.z)) < reach &&
+               std::any_of(tree.corners.begin(), tree.corners.end(),
+                           [&](const Vertex& corner) { return glm::distance(corner.position, lamp.position) < free; });
+    });
+}
+
 void Plants::AddTrees(Scenery& scenery, int side) const {
     constexpr float step = 1.3f, simpleFrom = 10;             // units: between tries, from the slope's foot
     Dice dice(uint32_t(8 + side));
@@ -25,7 +34,6 @@ void Plants::AddTrees(Scenery& scenery, int side) const {
         if (!kind || stretch.cover == Cover::Bridge || stretch.cover == Cover::Viaduct || m_Terrain.Hidden(d)) continue;
         const bool isRow = kind->spacing > 0;
         if (isRow ? d < nextInRow : dice() > beside.density * kind->share) continue;
-        nextInRow = d + kind->spacing;
         const float reach = m_Terrain.Reach(d, side),
                     away = isRow ? 0.7f + kind->crown * 1.8f : 0.9f + std::min(34.f, reach) * dice() * dice();
         if (away > reach) continue;
@@ -36,6 +44,8 @@ void Plants::AddTrees(Scenery& scenery, int side) const {
         Dice again = own;
         kind->grow(tree, foot - up * 0.15f, height, away < simpleFrom, own);
         if (m_Route.Nearest(foot).away < height * kind->crown + 3 && IsInTheWay(tree)) continue;
+        if (HidesLamp(tree, foot, scenery.lamps)) continue;
+        nextInRow = d + kind->spacing;
         Section& section = scenery.At(d);
         section.near.corners.insert(section.near.corners.end(), tree.corners.begin(), tree.corners.end());
         kind->grow(section.far, foot - up * 0.15f, height, false, again);

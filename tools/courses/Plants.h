@@ -14,6 +14,7 @@ public:
 private:
     /// Whether it hangs in the way of cars or of the camera behind them.
     bool IsInTheWay(const Solid& tree) const;
+    static bool HidesLamp(const Solid& tree, vec3 foot, const std::vector<Lamp>&);
     void AddTrees(Scenery&, int side) const;
     /// Tufts beside the road, which catch the head lights and fly past.
     void AddUndergrowth(Scenery&, int side) const;

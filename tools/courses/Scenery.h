@@ -18,6 +18,7 @@ struct Vertex {
     vec3 glow{0};                                             // what it sends out by itself
     float shine = 0;                                          // 1: sends head light back to the driver
     float open = 1;                                           // 1: the sky's light reaches it
+    vec2 spray{0};                                            // of leaves: place from the triangle's middle, in leaves
 };
 
 /// A corner of the road's surface.

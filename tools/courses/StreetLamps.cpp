@@ -25,7 +25,6 @@ void BuildStreetLamp(const Spot& s, LampKind kind, vec3 colour) {
         s.section().Tube(s.At(x - 0.6f, 2.66f), s.At(x - 0.6f, 2.86f), 0.24f, 0.04f, 6, vec3(0.12f));
         for (const float y : {3.6f, 3.95f}) s.Box({x, y, 0}, {0.34f, 0.025f, 0.03f}, wood);
         s.Light({x - 0.65f, 2.5f, 0}, colour * 1.5f, 3.6f), s.ShineWet({x - 0.6f, 2.62f, 0}, colour, 2);
-        s.section().sparks.back().height = 3;                 // it lights the air below it too
         break;
     }
     case LampKind::Mast: {                                    // four floodlights high above a yard

@@ -124,7 +124,7 @@ void Structures::AddPylon(Scenery& scenery, float d) const {
             }
         section.sparks.push_back({high + up * 0.25f, redLight, 1.4f, 0, 0, 0.5f, s > 0 ? 0.5f : 0.f, 0.8f});
         section.sparks.push_back({f.At(glm::mix(foot, top, 0.66f) * s, 7.2f, -0.35f), redLight * 0.7f, 0.8f});
-        scenery.lamps.push_back({f.At(1.5f * s, 0.8f, -2.5f), vec3(0.75f, 0.8f, 1) * 1.4f, 6});
+        scenery.lamps.push_back({f.At(1.5f * s, 0.8f, -2.5f), vec3(0.75f, 0.8f, 1) * 0.55f, 6});
     }
     for (const float y : {4.6f, height - 1})
         section.Box(f.At(0, y), f.right * glm::mix(foot, top, (y + 8) / (height + 8)), up * 0.3f, f.forward * 0.24f, paint);
@@ -138,8 +138,8 @@ void Structures::AddTower(Scenery& scenery, float d) const {
     for (const float s : {-1.f, 1.f}) {
         section.Box(f.At(half * s, height / 2 - 6), f.right * 0.26f, up * (height / 2 + 6), f.forward * 0.4f, paint);
         for (const float y : {3.5f, 9.f, 14.5f}) {
-            scenery.lamps.push_back({f.At((half - 0.5f) * s, y - 1.4f, -1), vec3(1, 0.8f, 0.65f) * 1.7f, 4.5f});
-            section.sparks.push_back({f.At((half - 0.3f) * s, y - 0.4f, -0.45f), vec3(1, 0.75f, 0.5f) * 0.6f, 1.3f, y < 4 ? y : 0});
+            scenery.lamps.push_back({f.At((half - 0.5f) * s, y - 1.4f, -1), vec3(1, 0.8f, 0.65f) * 0.8f, 4.5f});
+            section.sparks.push_back({f.At((half - 0.3f) * s, y - 0.4f, -0.45f), vec3(1, 0.75f, 0.5f) * 0.6f, 1.3f, y < 4 ? y - 0.4f : 0});
         }
         section.sparks.push_back({f.At(half * s, height + 0.5f), redLight, 1.7f, 0, 0, 0.5f, 0, 0.8f});
     }

@@ -9,6 +9,14 @@ static void AddTrunk(Solid& solid, vec3 foot, vec3 top, float radius, vec3 colou
     solid.Tube(foot, top, radius, radius * 0.6f, 3, colour);
 }
 
+/// Where a corner lies in a spray of leaves: `turned` by 0, 2.1 or 4.2. Few different sizes keep the files small.
+static vec2 SprayAt(float turned, float leaves) { return vec2(std::cos(turned), std::sin(turned)) * std::round(leaves); }
+
+static void AddSpray(Solid& solid, Vertex a, Vertex b, Vertex c, float leaves) {
+    a.spray = SprayAt(0, leaves), b.spray = SprayAt(2.1f, leaves), c.spray = SprayAt(4.2f, leaves);
+    solid.Soft(a, b, c);
+}
+
 static void GrowCedar(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice) {
     const int tiers = isFine ? 7 : 3, points = isFine ? 5 : 3;
     const vec3 lean(dice(-0.04f, 0.04f), 1, dice(-0.04f, 0.04f)), green = vec3(0.034f, 0.070f, 0.046f) * dice(0.7f, 1.4f);
@@ -26,7 +34,7 @@ static void GrowCedar(Solid& solid, vec3 foot, float height, bool isFine, Dice& 
             return Vertex{foot + lean * (low + (k % 2 ? 0.35f : -0.05f) * wide) + out * reach, glm::normalize(out + vec3(0, 0.4f, 0)),
                           shade * (k % 2 ? 0.5f : 1.6f)};
         };
-        for (int k = 0; k < points * 2; ++k) solid.Soft(tip, hem(k + 1), hem(k));
+        for (int k = 0; k < points * 2; ++k) AddSpray(solid, tip, hem(k + 1), hem(k), 7);
     }
 }
 
@@ -34,9 +42,18 @@ static void GrowCedar(Solid& solid, vec3 foot, float height, bool isFine, Dice& 
 static void GrowOldCedar(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice) {
     const vec3 lean(dice(-0.02f, 0.02f), 1, dice(-0.02f, 0.02f));
     const float bare = dice(0.3f, 0.38f) * height, girth = dice(0.3f, 0.42f);
-    solid.Tube(foot, foot + lean * bare * 1.3f, girth, girth * 0.72f, isFine ? 7 : 4, vec3(0.15f, 0.095f, 0.065f));
+    const vec3 bark(0.15f, 0.095f, 0.065f);
+    solid.Tube(foot, foot + lean * bare * 1.3f, girth, girth * 0.72f, isFine ? 7 : 4, bark);
+    for (int i = 0; i < (isFine ? 22 : 0); ++i) {             // furrows
+        const float a = turn * float(i) / 11, low = dice(0, 0.7f) * bare, tall = dice(0.25f, 0.5f) * bare;
+        const vec3 out(std::cos(a), 0, std::sin(a)), across = vec3(-out.z, 0, out.x) * dice(0.025f, 0.05f);
+        const auto at = [&](float y) { return foot + lean * y + out * girth * (1.015f - 0.215f * y / bare); };
+        const Vertex p{at(low) - across, out, bark * 0.55f}, q{at(low + tall * 0.3f) + across, out, bark * 0.55f},
+            r{at(low + tall), out, bark * 0.6f};
+        solid.Soft(p, q, r), solid.Soft(q, p, r);
+    }
     const int tiers = isFine ? 9 : 4, points = isFine ? 7 : 3;
-    const vec3 green = vec3(0.05f, 0.10f, 0.06f) * dice(0.75f, 1.3f);
+    const vec3 green = vec3(0.07f, 0.135f, 0.08f) * dice(0.75f, 1.3f);
     for (int t = 0; t < tiers; ++t) {
         const float part = float(t) / float(tiers), wide = height * 0.115f * (1.1f - part) * dice(0.85f, 1.15f),
                     low = bare + (height - bare) * part, deep = (height - bare) / float(tiers);
@@ -48,7 +65,7 @@ static void GrowOldCedar(Solid& solid, vec3 foot, float height, bool isFine, Dic
             return Vertex{foot + lean * (low + (k % 2 ? 0.25f : -0.15f) * deep) + out * reach, glm::normalize(out + up * 0.3f),
                           green * (k % 2 ? 0.45f : 1.7f)};
         };
-        for (int k = 0; k < points * 2; ++k) solid.Soft(tip, hem(k + 1), hem(k));
+        for (int k = 0; k < points * 2; ++k) AddSpray(solid, tip, hem(k + 1), hem(k), 7);
     }
 }
 
@@ -85,6 +102,7 @@ struct Crown {
 static void GrowCrown(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice, const Crown& crown) {
     const vec3 bark(0.055f, 0.04f, 0.036f), fork = foot + vec3(dice(-0.2f, 0.2f), height * 0.35f, dice(-0.2f, 0.2f));
     AddTrunk(solid, foot, fork, 0.15f, bark);
+    constexpr float leaf = 0.085f;                            // units
     const int tufts = isFine ? 64 : 9;
     for (int i = 0; i < 5; ++i) {
         const float a = turn * (float(i) + dice(0, 0.6f)) / 5, wide = height * dice(0.2f, 0.3f);
@@ -93,12 +111,14 @@ static void GrowCrown(Solid& solid, vec3 foot, float height, bool isFine, Dice& 
         if (isFine || i % 2 == 0) AddTrunk(solid, fork, middle, 0.08f, bark);
         for (int k = 0; k < tufts; ++k) {
             const float y = 1 - 2 * (float(k) + 0.5f) / float(tufts), r = std::sqrt(1 - y * y), b = float(k) * 2.39996f + a;
-            const vec3 n(std::cos(b) * r, y, std::sin(b) * r), p = middle + n * wide * vec3(1, crown.flat, 1) * dice(0.75f, 1.1f);
+            const vec3 n(std::cos(b) * r, y, std::sin(b) * r),
+                p = middle + n * wide * vec3(1, crown.flat, 1) * dice(isFine ? 0.62f : 0.75f, 1.12f);
             const vec3 u = glm::normalize(glm::cross(n, vec3(0.3f, 0.8f, 0.1f))), v = glm::cross(n, u);
-            const float size = wide * dice(1.7f, 2.8f) / std::sqrt(float(tufts)), q = dice(0, turn);
+            const float size = wide * dice(1.7f, 2.8f) / std::sqrt(float(tufts)) * (isFine ? 1.35f : 1.f), q = dice(0, turn);
             const vec3 colour = glm::mix(crown.dark, crown.light, dice()) * (0.5f + 0.5f * n.y * 0.9f + 0.1f);
             const auto corner = [&](float t) {
-                return Vertex{p + (u * std::cos(q + t) + v * std::sin(q + t)) * size, n, colour, colour * crown.glow};
+                return Vertex{
+                    p + (u * std::cos(q + t) + v * std::sin(q + t)) * size, n, colour, colour * crown.glow, 0, 1, SprayAt(t, size / leaf)};
             };
             solid.Soft(corner(0), corner(2.1f), corner(4.2f));
         }
@@ -138,7 +158,7 @@ static void GrowPine(Solid& solid, vec3 foot, float height, bool isFine, Dice& d
                               glm::normalize(vec3(std::cos(a), 0.7f, std::sin(a))), green * 0.7f};
             };
             const Vertex top{middle + up * wide * 0.3f, up, green * 1.7f}, below{middle - up * wide * 0.16f, -up, green * 0.35f};
-            solid.Soft(top, rim(k + 1), rim(k)), solid.Soft(below, rim(k), rim(k + 1));
+            AddSpray(solid, top, rim(k + 1), rim(k), 8), solid.Soft(below, rim(k), rim(k + 1));
         }
     }
 }
@@ -157,7 +177,7 @@ static void GrowBamboo(Solid& solid, vec3 foot, float height, bool isFine, Dice&
                        out(std::cos(a), 0, std::sin(a)), side(-out.z, 0, out.x);
             const Vertex root{p, up, green}, tip{p + out * reach * 2.f - up * reach * 0.7f, up, green * 0.8f},
                 edge{p + out * reach + side * reach * 0.4f + up * reach * 0.25f, up, green * 1.6f};
-            solid.Soft(root, tip, edge), solid.Soft(root, edge, tip);
+            AddSpray(solid, root, tip, edge, 3);
         }
     }
 }

@@ -56,7 +56,13 @@ Mesh AeroBuilder::Blade(const BladeDescription& blade) const {
     constexpr float half = 0.009f, bevel = 0.004f, depth = 0.16f;
     std::vector<glm::vec2> section{{-depth, half}, {-bevel, half}, {0, half - bevel}, {0, bevel - half}, {-bevel, -half}, {-depth, -half}};
     if (blade.lip > 0)
-        section = {{-depth, half}, {-0.016f, half}, {-0.007f, half + blade.lip - bevel}, {-0.004f, half + blade.lip}, {0, half + blade.lip - bevel}, {0, -half}, {-depth, -half}};
+        section = {{-depth, half},
+                   {-0.016f, half},
+                   {-0.007f, half + blade.lip - bevel},
+                   {-0.004f, half + blade.lip},
+                   {0, half + blade.lip - bevel},
+                   {0, -half},
+                   {-depth, -half}};
     const std::vector<glm::vec2> path = Path(blade);
     const auto sides = uint32_t(section.size());
     Mesh mesh;
@@ -98,7 +104,8 @@ Mesh AeroBuilder::Blade(const BladeDescription& blade) const {
 Mesh AeroBuilder::EndPlate(const BladeDescription& blade, glm::vec2 at, glm::vec2 along) {
     constexpr float half = 0.005f, length = 0.15f;
     const float top = blade.height + blade.plates;
-    const glm::vec2 outline[] = {{0, blade.height - 0.01f}, {0, top - 0.015f}, {0.03f, top}, {length, blade.height + 0.02f}, {length, blade.height - 0.01f}};
+    const glm::vec2 outline[] = {
+        {0, blade.height - 0.01f}, {0, top - 0.015f}, {0.03f, top}, {length, blade.height + 0.02f}, {length, blade.height - 0.01f}};
     Mesh mesh;
     for (float side : {half, -half})
         for (glm::vec2 corner : outline) {

@@ -129,7 +129,9 @@ void BodyBuilder::CutPillar(float z) {
     }
 }
 
-static float LeastFacing(const CutDescription& cut) { return cut.through ? -1 : cut.depth > 0 ? 0.05f : 0.4f; }   // openings may wrap round a corner
+static float LeastFacing(const CutDescription& cut) {
+    return cut.through ? -1 : cut.depth > 0 ? 0.05f : 0.4f;
+}   // openings may wrap round a corner
 
 bool BodyBuilder::Seen(const Face& face, const CutDescription& cut) const {
     glm::vec3 normal(0);

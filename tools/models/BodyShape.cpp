@@ -68,7 +68,8 @@ float BodyShape::ShareOfChange(glm::vec3 p) const {
     constexpr float calm = 0.02f, fade = 0.09f, thickness = 0.12f;
     float away = m_Original->Cabin(p);
     for (const CutDescription& cut : m_Car.original->cuts) {
-        const bool isBorder = IsExchanged(cut.piece) && (cut.depth == 0 || cut.piece == Piece::HeadLights || cut.piece == Piece::TailLights);
+        const bool isBorder =
+            IsExchanged(cut.piece) && (cut.depth == 0 || cut.piece == Piece::HeadLights || cut.piece == Piece::TailLights);
         if (!isBorder) continue;
         float outside = m_Original->Flat(cut, p);
         if (cut.view == View::Top) outside = std::max(outside, m_Car.original->deck(p.z) - thickness - p.y);

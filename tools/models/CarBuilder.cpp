@@ -25,7 +25,9 @@ static Mesh Finished(const Mesh& mesh) {
 
 /// Leaves out what nobody sees from the road, so that a car is drawn in fewer steps.
 static void ReduceMaterials(Mesh& mesh) {
-    mesh.Remove([](const Face& face) { return face.material == Material::LampGlass || (face.material == Material::Gap && face.piece == Piece::Body); });
+    mesh.Remove([](const Face& face) {
+        return face.material == Material::LampGlass || (face.material == Material::Gap && face.piece == Piece::Body);
+    });
     for (Face& face : mesh.faces)
         if (face.material == Material::Grille) face.material = Material::BlackMatte;
 }

@@ -173,8 +173,8 @@ static void ReadCabin(FieldReader& read, CarDescription& car) {
 
 bool CarDescription::Makes(Piece piece) const {
     if (changed != Piece::Body) return changed == Piece::Count || piece == changed;
-    return piece == Piece::Body || piece == Piece::Doors || piece == Piece::FrontBumper || piece == Piece::RearBumper || piece == Piece::UnderBody ||
-           piece == Piece::Tyre;   // it says where the wheels stand
+    return piece == Piece::Body || piece == Piece::Doors || piece == Piece::FrontBumper || piece == Piece::RearBumper ||
+           piece == Piece::UnderBody || piece == Piece::Tyre;   // it says where the wheels stand
 }
 
 static CarDescription ReadCar(const FieldReader::Json& json, const std::filesystem::path& path) {
@@ -226,7 +226,8 @@ std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& path) {
 /// The line round a panel or lamp, which all parts of a car share.
 static bool IsBorder(const FieldReader::Json& item) {
     const std::string piece = item.value("piece", "");
-    return piece == "HeadLights" || piece == "TailLights" || (item.contains("outline") && !item.contains("depth") && item.value("gap", true));
+    return piece == "HeadLights" || piece == "TailLights" ||
+           (item.contains("outline") && !item.contains("depth") && item.value("gap", true));
 }
 
 /// New items take the place of those of the same piece; an empty list removes those of the part's.

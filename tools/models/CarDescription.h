@@ -189,8 +189,8 @@ struct CarDescription {
 /// Throws with file and field if one is missing, wrong or unknown. The car is named after its file.
 ///
 /// A part for one car names it in `car`; what else it says is laid over the car's own description. Items of a list take the
-/// place of those of the same piece (none: of the part's), but panels and the hollows of lamps keep their outlines, and ridges are added. The part's
-/// kind stands in its name: PRT_CAR_00000001_HD_00000002 is a hood.
+/// place of those of the same piece (none: of the part's), but panels and the hollows of lamps keep their outlines, and ridges are added.
+/// The part's kind stands in its name: PRT_CAR_00000001_HD_00000002 is a hood.
 CarDescription ReadCar(const std::filesystem::path& path);
 /// The files that a description is read from.
 std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& path);

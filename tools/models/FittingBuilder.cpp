@@ -110,8 +110,10 @@ Mesh FittingBuilder::Lens(const LensDescription& lens) const {
     const std::vector<glm::vec2> ring{{-0.03f, r}, {0.004f, r}, {0.005f, r * 0.92f}, {-0.004f, r * 0.84f}, {-0.008f, r * 0.7f}};
     const std::vector<glm::vec2> glass{{-0.009f, r * 0.72f}, {0, r * 0.6f}, {0.006f, r * 0.4f}, {0.009f, 0}};
     const bool isSimple = m_Quality == Quality::Race;
-    Mesh mesh = isSimple ? Lathe({{0.004f, r}, {-0.004f, r * 0.8f}}, segments, lens.piece, Material::Chrome) : Lathe(ring, segments, lens.piece, Material::Chrome);
-    mesh.Append(isSimple ? Lathe({{-0.004f, r * 0.8f}, {0.006f, 0}}, segments, lens.piece, lens.material) : Lathe(glass, segments, lens.piece, lens.material));
+    Mesh mesh = isSimple ? Lathe({{0.004f, r}, {-0.004f, r * 0.8f}}, segments, lens.piece, Material::Chrome)
+                         : Lathe(ring, segments, lens.piece, Material::Chrome);
+    mesh.Append(isSimple ? Lathe({{-0.004f, r * 0.8f}, {0.006f, 0}}, segments, lens.piece, lens.material)
+                         : Lathe(glass, segments, lens.piece, lens.material));
     mesh.Transform(Facing(lens.view, m_Shape.Find(lens.view, lens.at, lens.depth)));
     return mesh;
 }

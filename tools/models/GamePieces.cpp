@@ -54,7 +54,8 @@ static void KeepLeft(std::map<Material, Surface>& sections, const glm::mat4& bac
         for (size_t i = 0; i + 2 < surface.indices.size(); i += 3) {
             glm::vec3 sum(0);
             for (size_t corner = 0; corner < 3; ++corner) sum += surface.positions[surface.indices[i + corner]];
-            if ((back * glm::vec4(sum / 3.f, 1)).x >= 0) kept.insert(kept.end(), surface.indices.begin() + long(i), surface.indices.begin() + long(i) + 3);
+            if ((back * glm::vec4(sum / 3.f, 1)).x >= 0)
+                kept.insert(kept.end(), surface.indices.begin() + long(i), surface.indices.begin() + long(i) + 3);
         }
         surface.indices = kept;
     }
@@ -111,8 +112,7 @@ static Node InGame(Node node) {
 }
 
 GamePiece CutPiece(const BothQualities& car, std::span<const std::string> nodes, std::span<const std::string> anchors, const Node* anchor) {
-    const glm::mat4 pose =
-        anchor ? glm::scale(glm::mat4(1), glm::vec3(unitsPerMetre)) * glm::inverse(PoseOf(*anchor)) : CarToGame();
+    const glm::mat4 pose = anchor ? glm::scale(glm::mat4(1), glm::vec3(unitsPerMetre)) * glm::inverse(PoseOf(*anchor)) : CarToGame();
     auto show = Gather(car.show, nodes, pose), race = Gather(car.race, nodes, pose);
     if (anchor) {
         KeepLeft(show, glm::inverse(pose));

@@ -27,7 +27,8 @@ static glm::vec2 Extent(const std::vector<Surface>& surfaces) {
     return extent;
 }
 
-static Node NodeOf(const std::string& name, const std::vector<Surface>& all, const std::function<bool(Material)>& belongs, float radial, float axial) {
+static Node NodeOf(const std::string& name, const std::vector<Surface>& all, const std::function<bool(Material)>& belongs, float radial,
+                   float axial) {
     Node node{name};
     for (const Surface& surface : all) {
         if (!belongs(surface.material)) continue;

@@ -12,7 +12,8 @@ class GlbFile {
 public:
     explicit GlbFile(const std::filesystem::path& path) {
         std::string error, warning;
-        if (!tinygltf::TinyGLTF().LoadBinaryFromFile(&m_File, &error, &warning, path.string())) throw std::runtime_error(path.string() + ": " + error);
+        if (!tinygltf::TinyGLTF().LoadBinaryFromFile(&m_File, &error, &warning, path.string()))
+            throw std::runtime_error(path.string() + ": " + error);
     }
 
     std::vector<Node> Nodes() const {
@@ -30,7 +31,8 @@ private:
         if (from.scale.size() == 3) node.scale = vector(from.scale);
         if (from.rotation.size() == 4) node.rotation = glm::quat(float(from.rotation[3]), vector(from.rotation));
         if (from.mesh >= 0)
-            for (const tinygltf::Primitive& primitive : m_File.meshes.at(size_t(from.mesh)).primitives) node.surfaces.push_back(SurfaceOf(primitive));
+            for (const tinygltf::Primitive& primitive : m_File.meshes.at(size_t(from.mesh)).primitives)
+                node.surfaces.push_back(SurfaceOf(primitive));
         for (int child : from.children) node.children.push_back(NodeAt(child));
         return node;
     }
@@ -67,7 +69,8 @@ private:
         const auto found = primitive.attributes.find(attribute);
         if (found == primitive.attributes.end()) return {};
         const tinygltf::Accessor& accessor = m_File.accessors.at(size_t(found->second));
-        if (accessor.componentType != TINYGLTF_COMPONENT_TYPE_FLOAT) throw std::runtime_error(std::string(attribute) + " has to be of floats");
+        if (accessor.componentType != TINYGLTF_COMPONENT_TYPE_FLOAT)
+            throw std::runtime_error(std::string(attribute) + " has to be of floats");
         std::vector<T> numbers(accessor.count);
         for (size_t i = 0; i < accessor.count; ++i) std::memcpy(&numbers[i], Place(accessor, i, sizeof(T)), sizeof(T));
         return numbers;

@@ -26,7 +26,8 @@ Mesh InteriorBuilder::Lining() const {
     Solid space = [&](glm::vec3 p) {
         float behindSeats = std::clamp((m_Car.seat - 0.2f - p.z) / 0.1f, 0.f, 1.f);
         float floor = belt - glm::mix(0.45f, 0.1f, behindSeats);
-        return std::max({m_Shape.Distance(p) + wall, floor - p.y, p.z - front, rear - p.z});
+        const float besideFenders = std::abs(p.x) - m_Car.cabin(p.z) - 0.12f;
+        return std::max({m_Shape.Distance(p) + wall, floor - p.y, p.z - front, rear - p.z, besideFenders});
     };
     Mesh mesh = Contour(space, {-1, belt - 0.5f, rear - 0.05f}, {1, 1.5f, front + 0.05f}, 0.03f);
 

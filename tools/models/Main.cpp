@@ -79,8 +79,7 @@ static void TakePictures(const Wishes& wishes) {
             continue;
         }
         models::Model model = models::BuildCar(models::ReadCar(path), wishes.quality);
-        for (const std::filesystem::path& part : wishes.parts)
-            models::FitPart(model, part, wishes.quality);
+        for (const std::filesystem::path& part : wishes.parts) models::FitPart(model, part, wishes.quality);
         std::printf("%s: %zu triangles\n", model.name.c_str(), model.Triangles());
         studio.Load(model);
         std::stringstream names(wishes.views);

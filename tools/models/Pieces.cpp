@@ -12,10 +12,10 @@ const char* Name(Piece piece) {
 }
 
 const char* Name(Material material) {
-    static constexpr const char* names[] = {"Paint",     "PaintPlain", "Kit",       "Trim",       "Gap",       "BlackGloss", "BlackMatte",
-                                            "Carbon",    "GlassFront", "GlassRear", "GlassSide",  "LampGlass", "LampWhite",  "LampRed",
-                                            "LampFog",   "Chrome",     "Pipe",      "Grille",     "Interior",  "Tyre",       "Rim",
-                                            "Spoke",     "Floater",    "Disc",      "Caliper",    "Plate"};
+    static constexpr const char* names[] = {"Paint",   "PaintPlain", "Kit",       "Trim",      "Gap",       "BlackGloss", "BlackMatte",
+                                            "Carbon",  "GlassFront", "GlassRear", "GlassSide", "LampGlass", "LampWhite",  "LampRed",
+                                            "LampFog", "Chrome",     "Pipe",      "Grille",    "Interior",  "Tyre",       "Rim",
+                                            "Spoke",   "Floater",    "Disc",      "Caliper",   "Plate"};
     static_assert(std::size(names) == size_t(Material::Count));
     return names[size_t(material)];
 }

@@ -184,7 +184,6 @@ void Simplifier::Do(uint32_t from, uint32_t to) {
     ++m_Stamps[from];
     m_Quadrics[to].Add(m_Quadrics[from]);
     Consider(to);
-
 }
 
 void Simplifier::Run(size_t target) {

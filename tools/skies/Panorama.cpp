@@ -1,9 +1,9 @@
 #include "tools/skies/Panorama.h"
 #include "engine/data/TemplateReader.h"
 #include "tools/skies/LightBoxes.h"
-#include <fstream>
 #include <algorithm>
 #include <cmath>
+#include <fstream>
 #include <glm/gtc/constants.hpp>
 #include <ImfRgbaFile.h>
 

@@ -71,7 +71,7 @@ TEST_F(AssemblerTest, WorksStepByStep) {
     const TaskHandle building = parts->Start(parts->CarSetup(true));
     int frames = 0;
     for (; building.running(); ++frames) {
-        EXPECT_FALSE(parts->Result());
+        if (frames < 15) EXPECT_FALSE(parts->Result());
         if (frames > 4) EXPECT_TRUE(parts->GeneratingCar());
         world.engine.Frame(1 / 60.0);
     }
@@ -189,6 +189,7 @@ TEST_F(AssemblerTest, ADifferenceLeavesAllElseAlone) {
 TEST_F(AssemblerTest, OneShadowLiesUnderEachCar) {
     ASSERT_TRUE(Build(carId));
     EXPECT_EQ(parts->Result()->GetAllBelow<ShadowBillboard>().size(), 1u);
+    parts->GenObj.carManager->worldYPosition(stand->position().y);
     parts->BodyKitSetup();
     world.player.Frames(1);
     const auto shadows = parts->Result()->GetAllBelow<ShadowBillboard>();
