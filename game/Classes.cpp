@@ -3,8 +3,10 @@
 #include "game/flow/Classes.h"
 #include "game/foundation/Classes.h"
 #include "game/gamedata/Classes.h"
+#include "game/menus/agent/Classes.h"
 #include "game/menus/customize/Classes.h"
 #include "game/menus/home/Classes.h"
+#include "game/menus/stage/Classes.h"
 #include "game/net/Classes.h"
 #include "game/presentation/Classes.h"
 #include "game/race/Classes.h"
@@ -28,6 +30,8 @@ void AddAllClasses() {
     AddListClasses();
     AddWidgetClasses();
     AddHomeClasses();
+    AddStageClasses();
+    AddAgentClasses();
     AddCustomizeClasses();
     AddCarClasses();
     AddNetClasses();

@@ -28,10 +28,10 @@ template <class T> FrameTask WWWAssetRequiest<T>::Load(std::string name, std::st
     OpenedBundle bundle(name, *download, asset);
     if (!bundle) co_return;
 
+    const auto all = bundle->LoadAll();                       // one by one; the asset itself would need them all at once
+    co_await Finished(all);
     const auto named = bundle->Load<T>(asset);
     co_await Finished(named);
-    const auto all = bundle->LoadAll();
-    co_await Finished(all);
     m_InstancedObjects = all->assets();
     this->loadedObj = named->asset();
     bundle.Release();

@@ -31,6 +31,8 @@ struct AgentWords {
             Word("MenuGUI_Menu_Agent_Detail.agentDetailViewerTitle[2]"),
         };
         Word angentDetailLv{"MenuGUI_Menu_Agent_Detail.angentDetailLv"};
+        Word angentDetailMaxLv{"MenuGUI_Menu_Agent_Detail.angentDetailMaxLv"};
+        Word agentDetailNextLevelRemaingExp{"MenuGUI_Menu_Agent_Detail.agentDetailNextLevelRemaingExp"};
     } MenuGUI_Menu_Agent_Detail;
 
     struct {

@@ -50,6 +50,10 @@ struct ScreenWords {
         Word shop_Exchange{"ScreenTitles.shop_Exchange"};
         Word stage{"ScreenTitles.stage"};
         Word stage_L{"ScreenTitles.stage_L"};
+        Word stage_L_M{"ScreenTitles.stage_L_M"};                     // {0} the name of the area
+        Word stage_Daily{"ScreenTitles.stage_Daily"};
+        Word stage_Event{"ScreenTitles.stage_Event"};
+        Word stage_RegularBattle{"ScreenTitles.stage_RegularBattle"};
         Word stage_Helper{"ScreenTitles.stage_Helper"};
         Word stage_OrganizationConfirmation{"ScreenTitles.stage_OrganizationConfirmation"};
         Word stage_RemunerationList{"ScreenTitles.stage_RemunerationList"};
@@ -100,6 +104,9 @@ struct ScreenWords {
         Word shop_Exchange{"ScreenDescriptions.shop_Exchange"};
         Word stage{"ScreenDescriptions.stage"};
         Word stage_L{"ScreenDescriptions.stage_L"};
+        Word stage_L_M{"ScreenDescriptions.stage_L_M"};
+        Word stage_Daily{"ScreenDescriptions.stage_Daily"};
+        Word stage_Event{"ScreenDescriptions.stage_Event"};
         Word stage_Helper{"ScreenDescriptions.stage_Helper"};
         Word stage_OrganizationConfirmation{"ScreenDescriptions.stage_OrganizationConfirmation"};
         Word stage_RemunerationList{"ScreenDescriptions.stage_RemunerationList"};

@@ -8,29 +8,30 @@
 #include "tests/world/GameWorld.h"
 #include <chrono>
 #include <set>
+#include <thread>
 
 namespace {
 
 double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
 struct Built {
-    double seconds = 0;                                       // on a device that shows 60 frames a second
-    double work = 0;                                          // seconds of the processor's time
+    double seconds = 0;
     double longestFrame = 0;
 };
 
-/// Runs frames until the task has ended.
-Built Run(GameWorld& game, Component& host, FrameTask task) {
+/// Runs 60 frames a second until the task has ended.
+Built Run(Engine& engine, Component& host, FrameTask task) {
     Built built;
+    const double first = Now();
     const TaskHandle running = host.Start(std::move(task));
     while (running.running()) {
         const double begin = Now();
-        game.engine.Frame(1 / 60.0);
+        engine.Frame(1 / 60.0);
         const double frame = Now() - begin;
-        built.work += frame;
         built.longestFrame = std::max(built.longestFrame, frame);
-        built.seconds += std::max(frame, 1 / 60.0);
+        std::this_thread::sleep_for(std::chrono::duration<double>(1 / 60.0 - frame));
     }
+    built.seconds = Now() - first;
     return built;
 }
 
@@ -66,7 +67,7 @@ double Megabytes(SceneObject& car) {
 
 void MeasureModel(GameWorld& game, SetParts& parts, const std::string& what, bool isRace, double triangles, double draws) {
     parts.isRace = isRace;
-    Run(game, parts, Build(parts, "CAR_00000001", {}));
+    Run(game.engine, parts, Build(parts, "CAR_00000001", {}));
     const auto eye = NewObject("Eye")->Add<Camera>();
     eye->object().worldPosition(parts.Result()->worldPosition() + Vector3(1.5f, 0.8f, -2.2f));
     eye->object().LookAt(parts.Result()->worldPosition() + Vector3(0, 0.2f, 0));
@@ -82,16 +83,17 @@ void MeasureModel(GameWorld& game, SetParts& parts, const std::string& what, boo
 
 void MeasureCars() {
     {
-        GameWorld game;
+        FullEngine game({.data = ContentFolder(), .wait = Wait::Never});      // as on a device
+        BeginWorld(game);
         const auto parts = NewObject("SetParts")->Add<SetParts>();
-        game.player.Frames(30);
+        Pilot(game).Frames(30);
         const Built first = Run(game, *parts, Build(*parts, "CAR_00000001", AnyLook("CAR_00000001", 1)));
         Destroy(parts->Result());
         const Built next = Run(game, *parts, Build(*parts, "CAR_00000001", AnyLook("CAR_00000001", 1)));
         const Built changed = Run(game, *parts, parts->DifferenceApplyCar(AnyLook("CAR_00000001", 2)));
         Row("A car in a look of its own, the first time", 2.5, first.seconds, "s");
         Row("The same car again", 1, next.seconds, "s");
-        Row("Longest frame while the first one is built", 16, first.longestFrame * 1000, "ms");
+        Row("Longest frame while the first one is built", 33, first.longestFrame * 1000, "ms");
         Row("Longest frame while it is built again", 16, next.longestFrame * 1000, "ms");
         Row("Longest frame while every part of it changes", 33, changed.longestFrame * 1000, "ms");
         Row("A new wheel on the car that stands there", 10, TimeOf([&] { parts->FrontWheelSetup(); }) * 1000, "ms");

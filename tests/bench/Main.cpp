@@ -25,6 +25,7 @@ int main(int count, char** words) {
         {"pictures", [&] { MeasurePictures(content); }},
     };
     for (const auto& [name, measure] : themes)
-        if (wanted.empty() || std::ranges::find(wanted, name, [](const char* word) { return std::string_view(word); }) != wanted.end()) measure();
+        if (wanted.empty() || std::ranges::find(wanted, name, [](const char* word) { return std::string_view(word); }) != wanted.end())
+            measure();
     std::printf("%d missed\n", MissedBounds());
 }

@@ -1,7 +1,7 @@
 #include "engine/values/Format.h"
+#include "game/car/Classes.h"
 #include "game/gamedata/ConfigIds.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/car/Classes.h"
 #include "tests/showroom/CarSheet.h"
 #include "tests/showroom/Showroom.h"
 

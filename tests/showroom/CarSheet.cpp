@@ -29,7 +29,7 @@ std::vector<CarSheet::Order> CarSheet::Looks(const std::string& carId, int count
 
 void CarSheet::AddEye(Vector3 place, float turn, float distance, Rect part) const {
     const auto eye = NewObject("Eye", Ref<SceneObject>(&object()))->Add<Camera>();
-    eye->fieldOfView = 17;
+    eye->fieldOfView = 19;
     eye->near = 0.1f;
     eye->far = 25;
     eye->viewport = part;

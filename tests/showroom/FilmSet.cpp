@@ -24,6 +24,10 @@ FilmSet::FilmSet(const std::string& course) {
     route->Initialize();
     goal = route->FinishPositionFromLength(goal.z);
     goalDirection = route->GoalDirection();
+    const auto mark = NewObject("FinishMark");
+    mark->worldPosition(goal);
+    mark->forward(goalDirection);
+    Instantiate(PackagedResources().Get<SceneObject>("race/FinishLine"), mark);
     player = NewCar("CAR_00000001", {0.58f, 0, 0});
     rival = NewCar("CAR_00000006", {-0.58f, 0, 0});
     if (const auto scenery = CourseScenery::instance()) {

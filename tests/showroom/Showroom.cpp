@@ -3,6 +3,7 @@
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/text/Label.h"
 #include "engine/run/Pilot.h"
+#include "game/net/ServerSettings.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/words/Word.h"
 #include "tests/world/GameWorld.h"
@@ -20,9 +21,11 @@ Showroom::Showroom(Engine& engine) : m_Engine(engine) {
     AddRaceExhibits(m_Exhibits);
     AddGarageExhibits(m_Exhibits);
     AddHomeExhibits(m_Exhibits);
+    AddStageExhibits(m_Exhibits);
     PackagedResources().AddFolder(std::filesystem::path(SHOWROOM_FOLDER) / "content");
     Label::words() = [](const std::string& key) { return Word(key).text(); };
     BeginWorld(engine);
+    engine.Add<GameServers>();
 }
 
 void Showroom::Open(const std::string& name) {

@@ -32,6 +32,7 @@ void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddGarageExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddRaceExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddStageExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits);
 
 // For screens of the menu: the menu scene with that one, and a player with the fullest numbers or with everyday ones.

@@ -24,17 +24,74 @@ const exteriorIcons = {
     RO: 'car', RS: 'wing', SC: 'suspension', TP: 'tyre', VY: 'paint', WH: 'tyre', WP: 'brush',
 };
 
+const [middle, centre] = [width / 2, height / 2];
+
+/** A drawing of content/exterior in a box, turned by `lean` degrees. */
+function inlaid(read, name, x, y, w, h, lean = 0) {
+    const text = read(`exterior/${name}.svg`);
+    const box = text.match(/viewBox="([^"]*)"/)[1];
+    const inner = text.slice(text.indexOf('>', text.indexOf('<svg')) + 1, text.lastIndexOf('</svg>'));
+    return `<g transform="rotate(${lean} ${x} ${y})"><svg x="${x - w / 2}" y="${y - h / 2}" width="${w}" height="${h}" viewBox="${box}">${inner}</svg></g>`;
+}
+
+function glow(id, x, y, rx, ry, colours) {
+    const stops = colours.map((colour, i) => `<stop offset="${i / Math.max(colours.length - 1, 1)}" stop-color="${colour}"/>`).join('');
+    return `<linearGradient id="${id}">${stops}</linearGradient><filter id="${id}-soft" x="-50%" y="-100%" width="200%" height="300%">`
+        + `<feGaussianBlur stdDeviation="${ry * 0.45}"/></filter>`
+        + `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="url(#${id})" filter="url(#${id}-soft)"/>`;
+}
+
+/** What a row of content/exterior/parts.xml says of a part: its attributes and those below it. */
+function exteriorRow(read, id) {
+    const text = read('exterior/parts.xml');
+    const start = text.indexOf(`id="${id}"`);
+    if (start < 0) return {};
+    const kind = text.slice(text.lastIndexOf('<', start) + 1, start).trim();
+    const short = text.indexOf('/>', start), long = text.indexOf(`</${kind}>`, start);
+    const next = text.indexOf('id="', start + 4);
+    const end = long > 0 && (next < 0 || long < next) ? long : short;
+    return Object.fromEntries([...text.slice(start, end).matchAll(/(\w+)="([^"]*)"/g)].map(([, key, value]) => [key, value]));
+}
+
+/** The part as it looks on a car, for those whose look says more than a sign; else nothing. */
+function partOnCar(kind, row, read) {
+    const car = (wishes, w, h, edge = 4, y = centre) => cutOut(`cars/coupe${wishes}`, middle, y, w, h, edge);
+    switch (kind) {
+    case 'VY': {
+        const tint = row.isUseColorDecal || row.isUseColorTiledDecal ? `;tint=f6f2e7,101219,ff9a3d` : '';
+        return car(`;view=side;paint=${row.rgb.includes('cherry') ? '1b2147' : 'b3152c'};vinyl=${row.rgb}${tint}${row.tiledLevel ? ';tiles=5' : ''}`, 250, 96);
+    }
+    case 'BP': {
+        const colour = JSON.parse(read(`exterior/${row.m_Material}.json`))._Color2.slice(1, 7);
+        return car(`;view=fender;paint=${colour === '000000' ? '14151b' : colour}`, 216, 150);
+    }
+    case 'NE':
+        return glow('neon', middle, 134, 104, 20, row.NeonColor.split(' ')) + car(';view=side;paint=101219', 230, 88, 2, 96);
+    case 'LC': {
+        const lamp = (x) => `<radialGradient id="l${x}"><stop offset="0" stop-color="#fff"/><stop offset=".18" stop-color="${row.lightColor}"/>`
+            + `<stop offset="1" stop-color="${row.flareColor}" stop-opacity="0"/></radialGradient><circle cx="${x}" cy="100" r="62" fill="url(#l${x})"/>`;
+        return car(';view=nose;paint=101219', 226, 150, 2, 104) + lamp(middle - 74) + lamp(middle + 74);
+    }
+    case 'NP': return inlaid(read, JSON.parse(read(`exterior/${row.m_Material}.json`))._MainTex, middle, centre, 216, 108, -6);
+    case 'EM': return inlaid(read, row.m_Sprite, middle, centre, 148, 148);
+    case 'DC': return inlaid(read, row.m_texture2D, middle, centre + 40, 236, 118, -4);
+    default: return '';
+    }
+}
+
 /**
- * A photograph of each exterior part that `hasModel`, taken by the content builder. Of the others their kind, and before it the
- * first letter of their own name: 塗装「濡れ墨」 shows 濡.
+ * A photograph of each exterior part that `hasModel`, or of a car that wears it, taken by the content builder. Of the others their
+ * kind, and before it the first letter of their own name: 車高「峠仕様」 shows 峠.
  */
-export function drawExteriorParts(parts, icons, fonts, hasModel, save) {
+export function drawExteriorParts(parts, icons, fonts, hasModel, read, save) {
     for (const { _thumbnailId: name, _rarity: rarity, _nameMulti: names } of parts) {
-        if (hasModel(name)) {
-            save(`pictures/exterior/${name}.svg`, frame(cutOut(`parts/${name}`, width / 2, height / 2, 213, 164, 4), ink[950]));
+        const kind = name.split('_').at(-2);
+        const row = exteriorRow(read, name);
+        const shown = hasModel(name) ? cutOut(`parts/${name}`, middle, centre, 213, 164, 4) : Object.keys(row).length ? partOnCar(kind, row, read) : '';
+        if (shown) {
+            save(`pictures/exterior/${name}.svg`, frame(shown, ink[950]));
             continue;
         }
-        const kind = name.split('_').at(-2);
         const title = names[0]._value;
         const letter = title[title.indexOf('「') + 1];
         const drawing = icons.draw(exteriorIcons[kind] ?? 'car', 98, 92, 142, rarities[rarity])

@@ -44,7 +44,8 @@ static const std::vector<PartKind>& PartKinds() {
         {"RH", "RearHatchData", "RearHatch", "", Lists::rearHatchData->parentDirectory()},
         {"HL", "HeadLightData", "HeadLight", "", Lists::headLightData->parentDirectory()},
         {"TL", "TailLightData", "TailLight", "", Lists::tailLightData->parentDirectory()},
-        {"RS", "RearSpoilerData", "RearSpoiler", Lists::rearSpoilerData->parentDirectory(), Lists::uniqueRearSpoilerData->parentDirectory()},
+        {"RS", "RearSpoilerData", "RearSpoiler", Lists::rearSpoilerData->parentDirectory(),
+         Lists::uniqueRearSpoilerData->parentDirectory()},
         {"RO", "RoofscoupData", "Roofscoup", Lists::roofScoopData->parentDirectory(), Lists::uniqueRoofScoopData->parentDirectory()},
         {"EX", "ExhaustData", "Exhaust", Lists::exhaustData->parentDirectory(), Lists::uniqueExhaustData->parentDirectory()},
         {"WH", "WheelData", "Wheel", Lists::wheelData->parentDirectory(), ""},
@@ -128,7 +129,8 @@ static const Source* ModelNamed(const Sources& sources, const std::string& name)
 }
 
 static std::string GlbBytes(const models::Model& model) {
-    std::filesystem::path file = std::filesystem::temp_directory_path() / ("piece-" + std::to_string(reinterpret_cast<std::uintptr_t>(&model)) + ".glb");
+    std::filesystem::path file =
+        std::filesystem::temp_directory_path() / ("piece-" + std::to_string(reinterpret_cast<std::uintptr_t>(&model)) + ".glb");
     models::WriteGlb(model, file);
     std::string bytes = ReadFile(file).value();
     std::filesystem::remove(file);
@@ -157,7 +159,8 @@ static void WritePart(const Source& source, Work& work) {
 }
 
 /// What all cars share, and the parts that stand in where a car or the shop has none.
-static void WriteShared(const std::vector<Source>& parts, const Source* plate, const std::shared_ptr<const PictureReader>& reader, Work& work) {
+static void WriteShared(const std::vector<Source>& parts, const Source* plate, const std::shared_ptr<const PictureReader>& reader,
+                        Work& work) {
     if (plate) {
         work.Write("pictures/cars/plate.png", WritePng(reader->Read(*plate, work)));
     }
@@ -210,7 +213,8 @@ private:
         }
     }
 
-    void Add(const std::string& name, const char* pictureClass, engine::BundleWriter& bundle, Work& work, std::set<std::string>& added) const {
+    void Add(const std::string& name, const char* pictureClass, engine::BundleWriter& bundle, Work& work,
+             std::set<std::string>& added) const {
         auto found = m_Files.find(name);
         if (found == m_Files.end() || !added.insert(name).second) {
             return;
@@ -260,7 +264,8 @@ static void AddCar(const Source& description, pugi::xml_node row, engine::Bundle
     setDefault(own, "TrimColor", "#1B1B1D");
 }
 
-static void WriteRow(const std::string& text, const Source& table, const std::shared_ptr<const FilesBeside>& files, const Source* description, Work& work) {
+static void WriteRow(const std::string& text, const Source& table, const std::shared_ptr<const FilesBeside>& files,
+                     const Source* description, Work& work) {
     pugi::xml_document document;
     document.load_string(text.c_str());
     pugi::xml_node row = document.document_element();

@@ -37,7 +37,8 @@ static const SlotRule plainPaint{"useSimpleBodyColorMesh", {"PaintPlain", "Kit"}
 static const SlotRule anyPaint{"useSimpleBodyColorMesh", {"Paint", "PaintPlain", "Kit"}};
 static const SlotRule trim{"useTrimColorMesh", {"Trim"}};
 
-static const std::string detail = R"(<object name="Mesh"> <RaceMesh m_Race="@Mesh-race"/> </object> <object name="Mesh-race" active="false"/>)";
+static const std::string detail =
+    R"(<object name="Mesh"> <RaceMesh m_Race="@Mesh-race"/> </object> <object name="Mesh-race" active="false"/>)";
 
 /// Places of the model that its component names.
 static std::string Places(const Names& names) {
@@ -50,7 +51,8 @@ static std::string Places(const Names& names) {
 
 /// The model with its component, and what else belongs to it. What shows nothing has no meshes to speak of.
 static PieceTemplate Template(const std::string& name, GamePiece piece, const std::string& component, const std::string& more = {}) {
-    std::string xml = engine::Format(R"(<use template="{0}Model" name="{0}"> {1} {2} {3} </use>)", name, component, piece.empty() ? "" : detail, more);
+    std::string xml =
+        engine::Format(R"(<use template="{0}Model" name="{0}"> {1} {2} {3} </use>)", name, component, piece.empty() ? "" : detail, more);
     return {name, std::move(piece), std::move(xml)};
 }
 
@@ -85,16 +87,18 @@ static Box BoxOf(const GamePiece& piece) {
     return box;
 }
 
-/// Where the body stands at each height level, so that it stands as it was drawn in the middle of the low and the normal one.
+/// Where the body stands at each height level, so that it stands as it was drawn in the middle of the low and the normal one. At the
+/// lowest, the tyres just fit under the fenders.
 static std::string HeightsFor(const BothQualities& car) {
     float front = models::MeasureTyre(car.show, "WheelFL").radius;
     float rear = models::MeasureTyre(car.show, "WheelRL").radius;
     float drawn = -1.5f * (front + rear) / 2;
     constexpr float step = 0.011f;   // about three centimetres
-    return engine::Format("<m_CarHeight m_LowriderCarHeight=\"{0}\" m_LowdownCarHeight=\"{1}\" m_NormalCarHeight=\"{2}\" m_RiftupCarHeight=\"{3}\" "
-                       "m_LowriderRoll=\"0.5 0.5 0 0\" m_LowdownRoll=\"1.5 2 0 0.002\" m_NormalRoll=\"2.5 3.5 0.001 0.003\" "
-                       "m_RiftupRoll=\"3.5 5 0.002 0.004\"/>",
-                       drawn - 2.2f * step, drawn - step / 2, drawn + step / 2, drawn + 3.5f * step);
+    return engine::Format(
+        "<m_CarHeight m_LowriderCarHeight=\"{0}\" m_LowdownCarHeight=\"{1}\" m_NormalCarHeight=\"{2}\" m_RiftupCarHeight=\"{3}\" "
+        "m_LowriderRoll=\"0.5 0.5 0 0\" m_LowdownRoll=\"1.5 2 0 0.002\" m_NormalRoll=\"2.5 3.5 0.001 0.003\" "
+        "m_RiftupRoll=\"3.5 5 0.002 0.004\"/>",
+        drawn - 0.85f * step, drawn - step / 2, drawn + step / 2, drawn + 3 * step);
 }
 
 static PieceTemplate BodyKitOf(const BothQualities& car) {
@@ -106,9 +110,11 @@ static PieceTemplate BodyKitOf(const BothQualities& car) {
     constexpr float tyreWidth = 0.054f;   // of the tyre's model
     auto outside = [](const models::TyreMeasure& tyre) { return std::abs(tyre.place.x) + 0.025f * tyre.width / tyreWidth; };
 
-    std::string attributes = engine::Format("frontWheelOffset=\"{0}\" rearWheelOffset=\"{1}\" m_UnderHeight=\"{2}\" shadowBillboard=\"@Shadow\" "
-                                         "underNeonBillboard=\"@UnderNeon\" rearSpoilerBodyWidth=\"1\"",
-                                         outside(front), outside(rear), box.low.y);
+    const models::Node* wing = models::FindNode(car.show.nodes, "SpoilerMount");
+    std::string attributes = engine::Format(
+        "frontWheelOffset=\"{0}\" rearWheelOffset=\"{1}\" m_UnderHeight=\"{2}\" shadowBillboard=\"@Shadow\" "
+        "underNeonBillboard=\"@UnderNeon\" rearSpoilerBodyWidth=\"{3}\"",
+        outside(front), outside(rear), box.low.y, wing ? wing->scale.x : 1.f);
     bool hasExhausts = piece.Find("ExhaustTipL") != nullptr;
     if (hasExhausts) {
         attributes += " exhaustChild=\"@ExhaustTipL @ExhaustTipR\"";
@@ -117,24 +123,32 @@ static PieceTemplate BodyKitOf(const BothQualities& car) {
                            "<_frontNumberPlate _renderer=\"@FrontPlate\"/> <_rearNumberPlate _renderer=\"@RearPlate\"/>"
                            "<emblemMesh _renderer=\"@FrontSign\" _emblemIndex=\"0\" _isPossibleReplace=\"true\"/>"
                            "<emblemMesh _renderer=\"@RearSign\" _emblemIndex=\"0\" _isPossibleReplace=\"true\"/>";
-    std::string component = Component("BodyKitPropety", piece, {paint, plainPaint, {"useReplaceMaterialBodyColorMesh", {"Kit"}}, trim, {"fogLampMesh", {"LampFog"}}}, attributes, elements);
+    std::string component = Component("BodyKitPropety", piece,
+                                      {paint, plainPaint, {"useReplaceMaterialBodyColorMesh", {"Kit"}}, trim, {"fogLampMesh", {"LampFog"}}},
+                                      attributes, elements);
 
     glm::vec3 size = box.size();
     glm::vec3 middle = box.middle();
     std::string more = engine::Format(R"(<BoxShape centre="{0}" size="{1}" isTrigger="true"/>)", Vector(middle), Vector(size));
     for (std::string end : {"Front", "Rear"}) {
-        more += engine::Format(R"(<object name="Plate{0}"> <object name="{0}Plate"> <MeshDrawer materials="materials/Plate"/> </object> </object>)", end);
-        more += engine::Format(R"(<object name="Emblem{0}"> <object name="{0}Sign" rotation="0 180 0" position="0 0 0.002" scale="0.00016 0.00016 0.00016"> <SpriteDrawer castsShadow="false"/> </object> </object>)", end);
+        more += engine::Format(
+            R"(<object name="Plate{0}"> <object name="{0}Plate"> <MeshDrawer materials="materials/Plate"/> </object> </object>)", end);
+        more += engine::Format(
+            R"(<object name="Emblem{0}"> <object name="{0}Sign" rotation="0 180 0" position="0 0 0.002" scale="0.00016 0.00016 0.00016"> <SpriteDrawer castsShadow="false"/> </object> </object>)",
+            end);
     }
     if (hasExhausts) {
-        more += R"(<object name="ExhaustTipL"/> <object name="ExhaustTipR" scale="-1 1 1"/>)";   // what stands to the left of the one stands to the right of the other
+        more += R"(<object name="ExhaustTipL"/> <object name="ExhaustTipR" scale="-1 1 1"/>)"; // what stands to the left of the one stands
+                                                                                               // to the right of the other
     }
-    more += engine::Format(R"(<object name="Shadow"> <BillboardProjectionAutoSetup _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" _minShadowBillboardSize="{2} {1}"/> </object>)",
-                        size.x * 1.12f, size.z * 1.06f, size.y);
-    more += engine::Format(R"(<object name="UnderNeon"> <BillboardProjectionAutoSetup _projectionType="neon" _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" )"
-                        R"(_minShadowBillboardSize="0 0" _forwardBillboardPisition="0.5" _backBillboardPosition="0.5" _leftRightBillboardPosition="0.5 0" )"
-                        R"(_forwardBillboarWidth="{0}" _backBillboardWidth="{0}" _leftRightBillboardWidth="{1}"/> <NeonFlash/> </object>)",
-                        size.x, size.z);
+    more += engine::Format(
+        R"(<object name="Shadow"> <BillboardProjectionAutoSetup _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" _minShadowBillboardSize="{2} {1}"/> </object>)",
+        size.x * 1.12f, size.z * 1.06f, size.y);
+    more += engine::Format(
+        R"(<object name="UnderNeon"> <BillboardProjectionAutoSetup _projectionType="neon" _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" )"
+        R"(_minShadowBillboardSize="0 0" _forwardBillboardPisition="0.5" _backBillboardPosition="0.5" _leftRightBillboardPosition="0.5 0" )"
+        R"(_forwardBillboarWidth="{0}" _backBillboardWidth="{0}" _leftRightBillboardWidth="{1}"/> <NeonFlash/> </object>)",
+        size.x, size.z);
     return Template("BodyKit", std::move(piece), component, more);
 }
 
@@ -142,9 +156,11 @@ static PieceTemplate LightOf(const std::string& name, const BothQualities& car) 
     bool head = name == "HeadLight";
     Names lamps = head ? Names{"LampFL", "LampFR"} : Names{"LampRL", "LampRR"};
     GamePiece piece = CutPiece(car, Names{head ? "HeadLights" : "TailLights"}, lamps);
-    std::string component = Component(name + "Propety", piece,
-                                      {anyPaint, {"useReplaceMaterialBodyColorMesh", {"Kit"}}, trim, {"lightMesh", {head ? "LampWhite" : "LampRed"}}},
-                                      engine::Format("flareTarget=\"@{0} @{1}\"{2}", lamps[0], lamps[1], head ? "" : engine::Format(" blurTarget=\"@{0} @{1}\"", lamps[0], lamps[1])));
+    std::string component =
+        Component(name + "Propety", piece,
+                  {anyPaint, {"useReplaceMaterialBodyColorMesh", {"Kit"}}, trim, {"lightMesh", {head ? "LampWhite" : "LampRed"}}},
+                  engine::Format("flareTarget=\"@{0} @{1}\"{2}", lamps[0], lamps[1],
+                                 head ? "" : engine::Format(" blurTarget=\"@{0} @{1}\"", lamps[0], lamps[1])));
     return Template(name, std::move(piece), component, Places(lamps));
 }
 
@@ -178,23 +194,27 @@ PieceTemplate TemplateOfPiece(const std::string& name, const BothQualities& car)
 
 static std::string WheelAt(const BothQualities& car, const std::string& corner) {
     models::TyreMeasure tyre = models::MeasureTyre(car.show, "Wheel" + corner);
-    constexpr float radius = 0.075f;   // of the tyre's model, as its width
+    constexpr float radius = 0.075f; // of the tyre's model, as its width
     constexpr float width = 0.054f;
     glm::vec3 place = InEngine(tyre.place);
     return engine::Format(R"(<use template="cars/Wheel" name="{0}" position="{1}" scale="{2} {3} {4}"/>)", corner, Vector(place),
-                       tyre.width / width, tyre.radius / radius, tyre.radius / radius);
+                          tyre.width / width, tyre.radius / radius, tyre.radius / radius);
 }
 
 static std::string Space(const std::string& name, glm::vec3 middle, glm::vec3 size) {
-    return engine::Format(R"(<object name="{0}Space"> <BoxShape centre="{1}" size="{2}" isTrigger="true"/> <ObjectSpace/> </object>)", name, Vector(middle), Vector(size));
+    return engine::Format(R"(<object name="{0}Space"> <BoxShape centre="{1}" size="{2}" isTrigger="true"/> <ObjectSpace/> </object>)", name,
+                          Vector(middle), Vector(size));
 }
 
 static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std::map<std::string, Box>& pieces) {
     GamePiece piece = CutPiece(car, Names{"Glass", "Interior", "Mirrors"}, Names{"SpoilerMount", "RoofMount", "CameraDriver"});
     const Names glass{"Glass"};
     std::string others = Component("EtcPartsPropety", piece,
-                                   {{"fWindowMesh", {"GlassFront", "Glass"}}, {"rWindowMesh", {"GlassRear", "Glass"}}, {"sideWindowMesh", {"GlassSide", "Glass"}},
-                                    {"mirrorMesh", {"Paint", "PaintPlain"}}, trim});
+                                   {{"fWindowMesh", {"GlassFront", "Glass"}},
+                                    {"rWindowMesh", {"GlassRear", "Glass"}},
+                                    {"sideWindowMesh", {"GlassSide", "Glass"}},
+                                    {"mirrorMesh", {"Paint", "PaintPlain"}},
+                                    trim});
 
     // Wings begin behind the rear window; scoops have the flat middle of the roof.
     const models::Node* wing = piece.Find("SpoilerMount");
@@ -213,7 +233,8 @@ static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std:
         places += engine::Format(R"(<object name="{0}" position="{1}" scale="{2} 1 1"/>)", name, Vector(wingPlace), wing->scale.x);
     }
     places += engine::Format(R"(<object name="WingFront" position="{0}"/>)", Vector(wingPlace - glm::vec3(0, 0, 0.1f)));
-    places += engine::Format(R"(<object name="RoofPlace" position="{0}" scale="{1}"/>)", Vector(roofPlace), Vector(room * models::unitsPerMetre));
+    places +=
+        engine::Format(R"(<object name="RoofPlace" position="{0}" scale="{1}"/>)", Vector(roofPlace), Vector(room * models::unitsPerMetre));
     places += engine::Format(R"(<object name="Engine" position="{0}"/>)", Vector({0, body.high.y * 0.5f, body.low.z * 0.6f}));
 
     std::string spaces;
@@ -232,7 +253,8 @@ static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std:
     addSpace("allWindow", cabin);
     addSpace("fWindow", {cabin.low, {cabin.high.x, cabin.high.y, middle}});
     addSpace("rWindow", {{cabin.low.x, cabin.low.y, middle}, cabin.high});
-    addSpace("sideMirror", {{body.high.x * 0.85f, body.high.y * 0.62f, cabin.low.z}, {body.high.x * 1.1f, body.high.y * 0.8f, cabin.low.z + 0.1f}});
+    addSpace("sideMirror",
+             {{body.high.x * 0.85f, body.high.y * 0.62f, cabin.low.z}, {body.high.x * 1.1f, body.high.y * 0.8f, cabin.low.z + 0.1f}});
 
     std::string wheels;
     for (const char* corner : {"FL", "FR", "RL", "RR"}) {
@@ -267,7 +289,7 @@ std::vector<PieceTemplate> TemplatesOfCar(const BothQualities& car) {
         }
     }
     for (const char* name : {"Hood", "RearHatch", "HeadLight", "TailLight"}) {
-        boxes.try_emplace(name, boxes.at("BodyKit"));   // part of the shell on this car
+        boxes.try_emplace(name, boxes.at("BodyKit")); // part of the shell on this car
     }
     const auto rimOf = [](const models::Model& model) {
         const models::Node* wheel = models::FindNode(model.nodes, "WheelFL");
@@ -284,12 +306,14 @@ std::vector<PieceTemplate> TemplatesOfCar(const BothQualities& car) {
 
 /// Rim, spokes and cap are parts of their own, so that the spokes can lie deeper and the cap stays upright.
 static PieceTemplate WheelFrom(GamePiece piece) {
-    std::string component = R"(<WheelPropety _brakePosition="@Brake"> <_rim _minRimDepth="0" _maxRimDepth="-0.013"> <_renderer _renderer="@Rim"/> </_rim>)"
-                            R"(<_spork _root="@Spoke" _spinMaterials="materials/Spoke materials/Spoke materials/Spoke materials/Spoke"> <_renderer _renderer="@Spoke"/> </_spork>)";
+    std::string component =
+        R"(<WheelPropety _brakePosition="@Brake"> <_rim _minRimDepth="0.0015" _maxRimDepth="-0.013"> <_renderer _renderer="@Rim"/> </_rim>)"
+        R"(<_spork _root="@Spoke" _spinMaterials="materials/Spoke materials/Spoke materials/Spoke materials/Spoke"> <_renderer _renderer="@Spoke"/> </_spork>)";
     std::string more = R"(<object name="Brake" position="0 0 -0.004"/>)";
     for (std::string name : {"Rim", "Spoke", "Floater"}) {
         if (piece.Find(name)) {
-            more += engine::Format(R"(<object name="{0}"> <RaceMesh m_Race="@{0}-race"/> </object> <object name="{0}-race" active="false"/>)", name);
+            more += engine::Format(
+                R"(<object name="{0}"> <RaceMesh m_Race="@{0}-race"/> </object> <object name="{0}-race" active="false"/>)", name);
         }
     }
     if (piece.Find("Floater")) {
@@ -308,7 +332,8 @@ PieceTemplate TemplateOfPart(const std::string& name, const BothQualities& part)
         return ExhaustFrom(std::move(piece));
     }
     bool isWing = name == "RearSpoiler";
-    std::string component = Component(isWing ? "RearSpoilerPropety" : "RoofscoupPropety", piece, {anyPaint, trim}, isWing ? "width=\"hatch\"" : "");
+    std::string component =
+        Component(isWing ? "RearSpoilerPropety" : "RoofscoupPropety", piece, {anyPaint, trim}, isWing ? "width=\"hatch\"" : "");
     return Template(name, std::move(piece), component);
 }
 

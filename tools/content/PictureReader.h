@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/picture/device/Pixels.h"
 #include "engine/picture/device/SkyFile.h"
 #include "tools/content/Picture.h"
 #include "tools/content/Sources.h"
@@ -13,6 +14,8 @@ class Work;
 
 /// Reads SVG and PNG files. A drawing may leave a place for the photograph of a car or part that is described in "models/":
 /// <image href="model:parts/PRT_COMMON_WH_00000001" width="221" height="172"/>
+/// A car may stand otherwise: `model:cars/coupe;view=side;paint=c4162e;vinyl=vinyl-waves;tint=f6f2e7,101219,ff2e74`, where the
+/// vinyl is a drawing of "exterior/" and `tint` lists the player's colours, if it takes them; `tiles=5` repeats it.
 class PictureReader {
 public:
     explicit PictureReader(const Sources& sources);
@@ -23,9 +26,11 @@ public:
 
 private:
     std::string InsertPhotographs(const Source& source, std::string svg, Work& work) const;
-    std::string Photograph(const Source& model, int width, int height, Work& work) const;
+    std::string Photograph(const Source& model, const std::string& wishes, int width, int height, Work& work) const;
+    engine::Pixels Vinyl(const std::map<std::string, std::string>& wishes, Work& work) const;
 
     std::map<std::string, Source> m_Models;   // by name
+    std::map<std::string, Source> m_Vinyls;   // by name
     std::optional<Source> m_Surroundings;
     mutable std::once_flag m_SkyMade;
     mutable engine::SkyFile m_Sky;   // of the surroundings

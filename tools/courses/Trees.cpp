@@ -93,35 +93,40 @@ static void GrowPalm(Solid& solid, vec3 foot, float height, bool isFine, Dice& d
     }
 }
 
-/// A crown of leaves in clouds, each a rough ball of flakes turned outwards.
 struct Crown {
     vec3 dark, light;
     float flat = 0.65f;                                       // height of a cloud by its width
     float glow = 0;                                           // of blossom, which gathers the least light
 };
+
+/// A rough ball of leaves: sprays turned outwards.
+static void AddCloud(Solid& solid, vec3 middle, float wide, int sprays, bool isFine, Dice& dice, const Crown& crown) {
+    constexpr float leaf = 0.085f;                            // units
+    const float first = dice(0, turn);
+    for (int k = 0; k < sprays; ++k) {
+        const float y = 1 - 2 * (float(k) + 0.5f) / float(sprays), r = std::sqrt(1 - y * y), b = float(k) * 2.39996f + first;
+        const vec3 n(std::cos(b) * r, y, std::sin(b) * r),
+            p = middle + n * wide * vec3(1, crown.flat, 1) * dice(isFine ? 0.62f : 0.75f, 1.12f);
+        const vec3 u = glm::normalize(glm::cross(n, vec3(0.3f, 0.8f, 0.1f))), v = glm::cross(n, u);
+        const float size = wide * dice(1.7f, 2.8f) / std::sqrt(float(sprays)) * (isFine ? 1.35f : 1.f), q = dice(0, turn);
+        const vec3 colour = glm::mix(crown.dark, crown.light, dice()) * (0.6f + 0.45f * n.y);
+        const auto corner = [&](float t) {
+            return Vertex{p + (u * std::cos(q + t) + v * std::sin(q + t)) * size, n, colour, colour * crown.glow};
+        };
+        AddSpray(solid, corner(0), corner(2.1f), corner(4.2f), size / leaf);
+    }
+}
+
+/// Round, of several clouds.
 static void GrowCrown(Solid& solid, vec3 foot, float height, bool isFine, Dice& dice, const Crown& crown) {
     const vec3 bark(0.055f, 0.04f, 0.036f), fork = foot + vec3(dice(-0.2f, 0.2f), height * 0.35f, dice(-0.2f, 0.2f));
     AddTrunk(solid, foot, fork, 0.15f, bark);
-    constexpr float leaf = 0.085f;                            // units
-    const int tufts = isFine ? 64 : 9;
     for (int i = 0; i < 5; ++i) {
         const float a = turn * (float(i) + dice(0, 0.6f)) / 5, wide = height * dice(0.2f, 0.3f);
         vec3 middle = fork + vec3(std::cos(a) * height * 0.3f, height * dice(0.22f, 0.5f), std::sin(a) * height * 0.3f);
         if (i == 4) middle = fork + up * height * 0.5f;
         if (isFine || i % 2 == 0) AddTrunk(solid, fork, middle, 0.08f, bark);
-        for (int k = 0; k < tufts; ++k) {
-            const float y = 1 - 2 * (float(k) + 0.5f) / float(tufts), r = std::sqrt(1 - y * y), b = float(k) * 2.39996f + a;
-            const vec3 n(std::cos(b) * r, y, std::sin(b) * r),
-                p = middle + n * wide * vec3(1, crown.flat, 1) * dice(isFine ? 0.62f : 0.75f, 1.12f);
-            const vec3 u = glm::normalize(glm::cross(n, vec3(0.3f, 0.8f, 0.1f))), v = glm::cross(n, u);
-            const float size = wide * dice(1.7f, 2.8f) / std::sqrt(float(tufts)) * (isFine ? 1.35f : 1.f), q = dice(0, turn);
-            const vec3 colour = glm::mix(crown.dark, crown.light, dice()) * (0.5f + 0.5f * n.y * 0.9f + 0.1f);
-            const auto corner = [&](float t) {
-                return Vertex{
-                    p + (u * std::cos(q + t) + v * std::sin(q + t)) * size, n, colour, colour * crown.glow, 0, 1, SprayAt(t, size / leaf)};
-            };
-            solid.Soft(corner(0), corner(2.1f), corner(4.2f));
-        }
+        AddCloud(solid, middle, wide, isFine ? 64 : 9, isFine, dice, crown);
     }
 }
 
@@ -150,16 +155,7 @@ static void GrowPine(Solid& solid, vec3 foot, float height, bool isFine, Dice& d
         const float wide = height * (0.42f - 0.08f * float(i));
         const vec3 middle = next + vec3(dice(-0.4f, 0.6f), 0, dice(-0.5f, 0.5f)) * wide,
                    green = vec3(0.05f, 0.09f, 0.055f) * dice(0.8f, 1.4f);
-        const int points = isFine ? 10 : 6;
-        for (int k = 0; k < points; ++k) {
-            const auto rim = [&](int j) {
-                const float a = turn * float(j % points) / float(points), reach = wide * (j % points % 2 ? 0.75f : 1.f);
-                return Vertex{middle + vec3(std::cos(a) * reach, -0.05f * wide, std::sin(a) * reach),
-                              glm::normalize(vec3(std::cos(a), 0.7f, std::sin(a))), green * 0.7f};
-            };
-            const Vertex top{middle + up * wide * 0.3f, up, green * 1.7f}, below{middle - up * wide * 0.16f, -up, green * 0.35f};
-            AddSpray(solid, top, rim(k + 1), rim(k), 8), solid.Soft(below, rim(k), rim(k + 1));
-        }
+        AddCloud(solid, middle, wide * 0.8f, isFine ? 44 : 12, isFine, dice, {green * 0.6f, green * 1.6f, 0.32f});
     }
 }
 

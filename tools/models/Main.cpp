@@ -72,7 +72,10 @@ static void TakePictures(const Wishes& wishes) {
     std::string bytes{std::istreambuf_iterator<char>(file), {}};
     const engine::SkyFile sky = engine::SkyFile::Read(std::as_bytes(std::span(bytes)));
     models::Studio studio(sky);
-    if (!wishes.vinyl.empty()) studio.LoadVinyl(wishes.vinyl);
+    if (!wishes.vinyl.empty()) {
+        std::ifstream vinyl(wishes.vinyl, std::ios::binary);
+        studio.LoadVinyl(engine::Pixels::FromPng(std::string(std::istreambuf_iterator<char>(vinyl), {})));
+    }
     for (const std::filesystem::path& path : wishes.cars) {
         if (path.parent_path().filename() == "parts") {
             Write(wishes.folder / path.stem().concat(".png"), models::TakePortrait(sky, path, glm::ivec2(wishes.size)));

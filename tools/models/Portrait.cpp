@@ -5,6 +5,8 @@
 #include <algorithm>
 #include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
+#include <map>
+#include <mutex>
 
 namespace models {
 
@@ -51,7 +53,7 @@ static void Frame(Shot& shot, const std::vector<glm::vec3>& positions) {
 static void KeepLeft(Surface& surface) {
     std::vector<uint32_t> kept;
     for (size_t i = 0; i + 2 < surface.indices.size(); i += 3)
-        if (surface.positions[surface.indices[i]].x >= 0) kept.insert(kept.end(), &surface.indices[i], &surface.indices[i] + 3);
+        if (surface.positions[surface.indices[i]].x + surface.positions[surface.indices[i + 1]].x + surface.positions[surface.indices[i + 2]].x > 0) kept.insert(kept.end(), &surface.indices[i], &surface.indices[i] + 3);
     surface.indices = kept;
 }
 
@@ -91,19 +93,40 @@ static void Enlarge(Model& model) {
     }
 }
 
-std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesystem::path& description, glm::ivec2 size) {
+/// Many pictures show the same car.
+static Model CarFor(const std::filesystem::path& description) {
+    static std::mutex lock;
+    static std::map<std::filesystem::path, Model> built;
+    const std::lock_guard guard(lock);
+    const auto found = built.find(description);
+    return found != built.end() ? found->second : built.emplace(description, BuildCar(ReadCar(description), Quality::Race)).first->second;
+}
+
+static Shot ShotOf(CarPose::View view) {
+    switch (view) {
+    case CarPose::View::Side: return {.turn = 90, .lift = 3, .width = 4.7f, .target = {0, 0.62f, 0}};
+    case CarPose::View::Fender: return {.turn = 56, .lift = 14, .width = 2.1f, .target = {0.7f, 0.62f, 1.05f}};
+    case CarPose::View::Nose: return {.turn = 0, .lift = 5, .width = 2.2f, .target = {0, 0.6f, 0}};
+    default: return {};
+    }
+}
+
+std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesystem::path& description, glm::ivec2 size, const CarPose& pose) {
     Model model;
-    Shot shot{.size = size};   // made for cars
+    Shot shot = ShotOf(pose.view);
     Piece piece = Piece::Count;
     if (IsSharedPart(description)) {
         const PartDescription part = ReadPart(description);
         model = BuildPart(part, Quality::Show);
         piece = part.piece;
+    } else if (description.parent_path().filename() == "parts") {
+        const CarDescription part = ReadCar(description);
+        piece = part.changed;
+        model = ExhibitOf(part);
     } else {
-        const CarDescription car = ReadCar(description);
-        piece = car.changed;
-        model = piece == Piece::Count ? BuildCar(car, Quality::Race) : ExhibitOf(car);
+        model = CarFor(description);
     }
+    shot.size = size;
     if (piece != Piece::Count) {
         if (piece != Piece::Body) Enlarge(model);
         const Side side = BestSide(piece);
@@ -113,9 +136,11 @@ std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesys
         Gather(model.nodes, glm::mat4(1), positions);
         Frame(shot, positions);
     }
+    if (pose.paint) model.paint = glm::pow(glm::vec3(pose.paint->r, pose.paint->g, pose.paint->b), glm::vec3(2.2f));
     shot.cutOut = true;
     shot.shadow = false;
     Studio studio(surroundings);
+    if (pose.vinyl) studio.LoadVinyl(*pose.vinyl);
     studio.Load(model);
     return studio.Shoot(shot);
 }

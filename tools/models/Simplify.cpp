@@ -65,7 +65,7 @@ Simplifier::Simplifier(Mesh& mesh)
 }
 
 void Simplifier::AddPlanes(const Face& face) {
-    constexpr double borderWeight = 0.06, normalWeight = 0.12;
+    constexpr double borderWeight = 0.15, normalWeight = 0.12;
     const auto [a, b, c] = face.corners;
     const std::array<glm::dvec3, 3> places{At(a), At(b), At(c)};
     glm::dvec3 normal = glm::cross(places[1] - places[0], places[2] - places[0]);

@@ -1,9 +1,7 @@
 #include "tools/models/Studio.h"
-#include "engine/picture/device/Pixels.h"
 #include "tools/models/StudioShaders.h"
 #include <algorithm>
 #include <cmath>
-#include <fstream>
 #include <glm/gtc/constants.hpp>
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtc/packing.hpp>
@@ -125,9 +123,7 @@ void Studio::Load(const Model& model) {
     }
 }
 
-void Studio::LoadVinyl(const std::filesystem::path& png) {
-    std::ifstream file(png, std::ios::binary);
-    engine::Pixels picture = engine::Pixels::FromPng(std::string(std::istreambuf_iterator<char>(file), {}));
+void Studio::LoadVinyl(engine::Pixels picture) {
     for (int y = 0; y < picture.height / 2; ++y)   // coordinates are counted from the top
         std::swap_ranges(&picture.At(0, y), &picture.At(0, y) + picture.width, &picture.At(0, picture.height - 1 - y));
     BindTexture(TextureUnit::Vinyl, GL_TEXTURE_2D, m_Vinyl);

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/picture/device/Pixels.h"
 #include "engine/picture/device/SkyFile.h"
 #include "tools/models/Looks.h"
 #include "tools/models/Model.h"
@@ -28,8 +29,8 @@ public:
     explicit Studio(const engine::SkyFile& sky);
 
     void Load(const Model& model);
-    /// A square PNG laid over the paint as VinylLayout.h says.
-    void LoadVinyl(const std::filesystem::path& png);
+    /// A square picture laid over the paint as VinylLayout.h says.
+    void LoadVinyl(engine::Pixels picture);
     /// The picture as a PNG file.
     std::string Shoot(const Shot& shot) const;
 

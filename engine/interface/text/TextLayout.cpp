@@ -120,7 +120,7 @@ static Line LineOf(const Glyphs& glyphs, size_t first, size_t end, float scale) 
 
 /// `endsSentences`: a line that is mostly full ends with a sentence rather than with the beginning of the next one.
 static std::vector<Line> BreakLines(const Glyphs& glyphs, float room, float scale, bool endsSentences) {
-    static constexpr float tolerance = 0.01f, mostlyFull = 0.55f;
+    static constexpr float tolerance = 0.01f, mostlyFull = 0.66f;
     static constexpr std::u32string_view marks = U"。、！？";
     struct Chance {
         size_t place = 0;

@@ -5,8 +5,9 @@
 namespace game {
 
 static constexpr std::array<std::string_view, 6> paintIds = {
-    ConfigDatas::ID::reservationKey_Paint_Gloss,  ConfigDatas::ID::reservationKey_Paint_Metalic, ConfigDatas::ID::reservationKey_Paint_Mad,
-    ConfigDatas::ID::reservationKey_Paint_Chrome, ConfigDatas::ID::reservationKey_Paint_Candy,   ConfigDatas::ID::reservationKey_Paint_Maziora,
+    ConfigDatas::ID::reservationKey_Paint_Gloss, ConfigDatas::ID::reservationKey_Paint_Metalic,
+    ConfigDatas::ID::reservationKey_Paint_Mad,   ConfigDatas::ID::reservationKey_Paint_Chrome,
+    ConfigDatas::ID::reservationKey_Paint_Candy, ConfigDatas::ID::reservationKey_Paint_Maziora,
 };
 
 CarData::CarData() : defaultResources(std::make_unique<Status::PartsResources>()) {}

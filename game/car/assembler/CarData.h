@@ -40,7 +40,9 @@ public:
 
     void fields(Fields& f) override;
 };
-constexpr std::array<std::string_view, 6> EnumWords(CarData::PaintType) { return {"gloss", "metalic", "mad", "chrome", "candy", "maziora"}; }
+constexpr std::array<std::string_view, 6> EnumWords(CarData::PaintType) {
+    return {"gloss", "metalic", "mad", "chrome", "candy", "maziora"};
+}
 
 } // namespace game
 

@@ -69,15 +69,19 @@ const std::vector<std::vector<SetParts::Step>>& SetParts::buildSteps() {
         {{&S::SetWheels, Rear}, &S::ExhaustSetup_Generate},
         {&S::NumberPlateSetup_Generate, &S::EmblemSetup_Generate},
         // All paints are mixed before the first one is used.
-        {&S::BodyColorSetup_Generate, &S::BodyKitColorSetup_Generate, &S::RearSpoilerColorSetup_Generate, &S::RoofscoopColorSetup_Generate,
-         &S::RearHatchColorSetup_Generate, &S::SideMirrorColorSetup_Generate, &S::HeadLightColorSetup_Generate,
-         &S::TailLightColorSetup_Generate, &S::HoodColorSetup_Generate, &S::BodyKitMaterialSetup_Generate,
-         &S::HeadLightMaterialSetup_Generate, &S::TailLightMaterialSetup_Generate, &S::ExhaustPaintSetup_Generate,
-         &S::HoodMaterialSetup_Generate, &S::RoofscoupMaterialSetup_Generate, &S::RearSpoilerMaterialSetup_Generate,
-         &S::RearHatchMaterialSetup_Generate, &S::SideMirrorMaterialSetup_Generate, &S::EtcPartsColorSetup_Generate,
-         &S::EmblemColorSetup_Generate, &S::TrimColorSetup_Generate},
-        {{&S::SetWheelColors, Front}, {&S::SetWheelColors, Rear}, {&S::SetTirePatterns, Front}, {&S::SetTirePatterns, Rear},
-         {&S::SetPadColors, Front}, {&S::SetPadColors, Rear}},
+        {&S::BodyColorSetup_Generate,           &S::BodyKitColorSetup_Generate,      &S::RearSpoilerColorSetup_Generate,
+         &S::RoofscoopColorSetup_Generate,      &S::RearHatchColorSetup_Generate,    &S::SideMirrorColorSetup_Generate,
+         &S::HeadLightColorSetup_Generate,      &S::TailLightColorSetup_Generate,    &S::HoodColorSetup_Generate,
+         &S::BodyKitMaterialSetup_Generate,     &S::HeadLightMaterialSetup_Generate, &S::TailLightMaterialSetup_Generate,
+         &S::ExhaustPaintSetup_Generate,        &S::HoodMaterialSetup_Generate,      &S::RoofscoupMaterialSetup_Generate,
+         &S::RearSpoilerMaterialSetup_Generate, &S::RearHatchMaterialSetup_Generate, &S::SideMirrorMaterialSetup_Generate,
+         &S::EtcPartsColorSetup_Generate,       &S::EmblemColorSetup_Generate,       &S::TrimColorSetup_Generate},
+        {{&S::SetWheelColors, Front},
+         {&S::SetWheelColors, Rear},
+         {&S::SetTirePatterns, Front},
+         {&S::SetTirePatterns, Rear},
+         {&S::SetPadColors, Front},
+         {&S::SetPadColors, Rear}},
         {&S::WindowSetup_Generate},
         {&S::StanceSetup_Generate, &S::WheelBoxSetup_Generate},
     };
@@ -137,8 +141,8 @@ bool SetParts::IsInstancedData(std::string_view carId, const ExteriorCustomState
 
 bool SetParts::IsUseTrimColor() const {
     if (GenObj.bodyManager && GenObj.bodyManager->IsUseTrimColor()) return true;
-    for (const Surface* surface : {&Res.bodySurface, &Res.rearSpoilerSurface, &Res.hoodSurface, &Res.headLightSurface, &Res.tailLightSurface,
-                                   &Res.rearHatchSurface, &Res.roofScoopSurface, &Res.sideMirrorSurface})
+    for (const Surface* surface : {&Res.bodySurface, &Res.rearSpoilerSurface, &Res.hoodSurface, &Res.headLightSurface,
+                                   &Res.tailLightSurface, &Res.rearHatchSurface, &Res.roofScoopSurface, &Res.sideMirrorSurface})
         if (surface->materialType == BodyColor::CarMaterialType::Metal) return true;
     return false;
 }

@@ -27,7 +27,8 @@ FrameTask SetParts::HoodApplyData(std::string state) {
     return ApplyTemplate(*AssetListManager::hoodData, {&Own::Hood, &Shared::hood, &Live::Hood, &Look::hood}, state);
 }
 FrameTask SetParts::RearHatchApplyData(std::string state) {
-    return ApplyTemplate(*AssetListManager::rearHatchData, {&Own::RearHatch, &Shared::rearHatch, &Live::RearHatch, &Look::rearHatch}, state);
+    return ApplyTemplate(*AssetListManager::rearHatchData, {&Own::RearHatch, &Shared::rearHatch, &Live::RearHatch, &Look::rearHatch},
+                         state);
 }
 FrameTask SetParts::RearSpoilerApplyData(std::string state) {
     return ApplyTemplate(*AssetListManager::rearSpoilerData, *AssetListManager::uniqueRearSpoilerData,
@@ -161,9 +162,7 @@ void SetParts::RearHatchMaterialSetup() { Run({&SetParts::RearHatchColorSetup_Ge
 void SetParts::RearSoilerSetup() {
     Run({&SetParts::RearSpoilerSetup_Generate, &SetParts::RearSpoilerMaterialSetup_Generate, &SetParts::TrimColorSetup_Generate});
 }
-void SetParts::RearSoilerMaterialSetup() {
-    Run({&SetParts::RearSpoilerColorSetup_Generate, &SetParts::RearSpoilerMaterialSetup_Generate});
-}
+void SetParts::RearSoilerMaterialSetup() { Run({&SetParts::RearSpoilerColorSetup_Generate, &SetParts::RearSpoilerMaterialSetup_Generate}); }
 void SetParts::RoofscoupSetup() {
     Run({&SetParts::RoofscoupSetup_Generate, &SetParts::RoofscoupMaterialSetup_Generate, &SetParts::TrimColorSetup_Generate});
 }

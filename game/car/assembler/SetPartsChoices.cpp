@@ -9,7 +9,9 @@
 // Resolves a whole look.
 namespace game {
 
-FrameTask SetParts::ApplyCustomizeData(const CarState& car, const ExteriorCustomState& state) { return ApplyCustomizeData(car.id(), state); }
+FrameTask SetParts::ApplyCustomizeData(const CarState& car, const ExteriorCustomState& state) {
+    return ApplyCustomizeData(car.id(), state);
+}
 
 FrameTask SetParts::ApplyCustomizeData(const RivalCarMaster& rivalCarMaster) {
     const auto& look = rivalCarMaster.exteriorPattern();
@@ -56,10 +58,11 @@ void SetParts::RequestAll(const Look& look) const {
     common(M::tirePatternData, {&look.tirePattern_F, &look.tirePattern_R});
     common(M::decalData, {&look.windowDecal_F, &look.windowDecal_R});
     common(M::numberPlateData, {&look.numberPlate});
-    common(M::bodyPaintData, {&look.body_Paint_Material, &look.hood_Paint_Material, &look.rearHatch_Paint_Material,
-                              &look.rearSpoiler_Paint_Material});
-    common(M::wheelPaintData, {&look.wheel_F_Rim_Paint_Material, &look.wheel_R_Rim_Paint_Material, &look.wheel_F_Spork_Paint_Material,
-                               &look.wheel_R_Spork_Paint_Material, &look.wheel_F_Floater_Paint_Material, &look.wheel_R_Floater_Paint_Material});
+    common(M::bodyPaintData,
+           {&look.body_Paint_Material, &look.hood_Paint_Material, &look.rearHatch_Paint_Material, &look.rearSpoiler_Paint_Material});
+    common(M::wheelPaintData,
+           {&look.wheel_F_Rim_Paint_Material, &look.wheel_R_Rim_Paint_Material, &look.wheel_F_Spork_Paint_Material,
+            &look.wheel_R_Spork_Paint_Material, &look.wheel_F_Floater_Paint_Material, &look.wheel_R_Floater_Paint_Material});
     common(M::wheelRimDecalData, {&look.wheel_F_Rim_Decal, &look.wheel_R_Rim_Decal});
     common(M::neonData, {&look.neon});
     common(M::lightColorData, {&look.lightColor});

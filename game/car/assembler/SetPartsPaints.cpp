@@ -11,8 +11,8 @@ namespace game {
 using CarMaterialType = BodyColor::CarMaterialType;
 namespace ID = ConfigDatas::ID;
 
-static constexpr std::array<std::string_view, 5> materialIds = {ID::reservationKey_Painted, ID::reservationKey_Carbon,
-                                                                ID::reservationKey_Rust, ID::reservationKey_Resin, ID::reservationKey_Metal};
+static constexpr std::array<std::string_view, 5> materialIds = {
+    ID::reservationKey_Painted, ID::reservationKey_Carbon, ID::reservationKey_Rust, ID::reservationKey_Resin, ID::reservationKey_Metal};
 
 CarMaterialType SetParts::ConvertMaterialType(std::string_view id) {
     const auto found = std::find(materialIds.begin(), materialIds.end(), id);

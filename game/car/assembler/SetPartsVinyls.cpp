@@ -68,7 +68,9 @@ void SetParts::FDecalPaintColorApplyData(Colour state) {
 void SetParts::RDecalPaintColorApplyData(Colour state) {
     ApplyColor(state, Status::PartsResources::DecalColor(), &Look::windowDecal_R_Paint_Color, Res.RWindow.DecalColor);
 }
-void SetParts::SmokePaintColorApplyData(Colour state) { ApplyColor(state, defaults().SmokeColor, &Look::smoke_Paint_Color, Res.SmokeColor); }
+void SetParts::SmokePaintColorApplyData(Colour state) {
+    ApplyColor(state, defaults().SmokeColor, &Look::smoke_Paint_Color, Res.SmokeColor);
+}
 
 void SetParts::WindowSetup_Generate() {
     if (!GenObj.bodyManager || !GenObj.bodyManager->etcPartsPropety) return;

@@ -196,8 +196,7 @@ void SetParts::SetWheels(BodyPosition position) {
 }
 
 void SetParts::SetTires(BodyPosition position) {
-    EachWheel(position,
-              [](WheelController& wheel, const Axle&) { wheel.SetTire(SetPartsResources::instance()->defaultParts.tire.Get()); });
+    EachWheel(position, [](WheelController& wheel, const Axle&) { wheel.SetTire(SetPartsResources::instance()->defaultParts.tire.Get()); });
 }
 
 void SetParts::SetTirePatterns(BodyPosition position) {

@@ -33,7 +33,9 @@ void BasicPartProperty::fields(Fields& f) {
     f("useShadowmapMesh", useShadowmapMesh)("useTrimColorMesh", useTrimColorMesh);
 }
 
-void BasicBodyPartProperty::SetSimpleBodyColor(const BodyColor& bodyColor) { CarEdit::SetPlainBodyColor(useSimpleBodyColorMesh, bodyColor); }
+void BasicBodyPartProperty::SetSimpleBodyColor(const BodyColor& bodyColor) {
+    CarEdit::SetPlainBodyColor(useSimpleBodyColorMesh, bodyColor);
+}
 
 void BasicBodyPartProperty::DestroyMaterial() {
     BasicPartProperty::DestroyMaterial();

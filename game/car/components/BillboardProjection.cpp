@@ -61,7 +61,9 @@ void BillboardProjection::fields(Fields& f) {
 }
 
 // A picture between its two sizes by how far the car leans.
-static Vector3 SizeByLean(Vector2 most, Vector2 least, Vector2 lean) { return {Lerp(most.x, least.x, lean.x), 1, Lerp(most.y, least.y, lean.y)}; }
+static Vector3 SizeByLean(Vector2 most, Vector2 least, Vector2 lean) {
+    return {Lerp(most.x, least.x, lean.x), 1, Lerp(most.y, least.y, lean.y)};
+}
 
 // --- shadow --------------------------------------------------------------------------------------------------------------
 

@@ -48,7 +48,9 @@ bool CarEffectControllerInRace::TakeCar() {
     carManager(m_Race->carSetting());
     initialize = true;
     if (const auto& wheels = carManager()->WheelManager) {
-        const auto width = [](const Ref<WheelController>& wheel) { return wheel && wheel->tirePropety() ? wheel->tirePropety()->tireWidth() : 0; };
+        const auto width = [](const Ref<WheelController>& wheel) {
+            return wheel && wheel->tirePropety() ? wheel->tirePropety()->tireWidth() : 0;
+        };
         SetTireMarkSize(width(wheels->FL), width(wheels->RL));
     }
     return true;

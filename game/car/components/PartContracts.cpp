@@ -15,7 +15,9 @@ void IEmblemMesh::SetEmblemsColor(Colour color) {
     for (EmblemMesh& emblem : emblemMesh) emblem.SetColor(color);
 }
 
-const EmblemMesh* IEmblemMesh::IsContainEmblems(bool isReplaceOnly) const { return EmblemMesh::IsContainEmblems(emblemMesh, isReplaceOnly); }
+const EmblemMesh* IEmblemMesh::IsContainEmblems(bool isReplaceOnly) const {
+    return EmblemMesh::IsContainEmblems(emblemMesh, isReplaceOnly);
+}
 
 const EmblemMesh* IEmblemMesh::IsContainEmblemsWithoutReplaceOnly() const {
     return EmblemMesh::IsContainEmblemsWithoutReplaceOnly(emblemMesh);

@@ -29,7 +29,7 @@ void MenuGUIEventPointDialog::OnShowStarted() {
     CloseWith(m_CloseButton);
     m_Title->text(title);
     m_GettedEventPointTitle->text(Format(words.gettedPoint.text(), pointTitle));
-    m_GettedEventPointValue->text(ToText(gettedEventPoint));
+    m_GettedEventPointValue->text(Format("{0:N0}", gettedEventPoint));
     m_TotalEventPoint.SetValues(Format(words.totalPoint.text(), pointTitle), fromTotalEventPoint, toTotalEventPoint);
     for (const auto& graphic : m_ColoredGraphics)
         if (graphic) graphic->colour(themeColor);

@@ -32,7 +32,7 @@ void MenuGUIPresentDialog::OnShowStarted() {
 void MenuGUIPresentDialog::AddRow(const FixedRewardData& reward, int rows) const {
     const auto row = rows == 0 ? m_Items : Instantiate(m_Items, m_Items->object().parent());
     row->GetText("Name")->text(RewardUtility::GetRewardName(reward, false));
-    row->GetText("Count")->text(Format(Assortement::GetUnit(reward.rewardType()), reward.rewardNumber()));
+    WriteAmount(*row->GetText("Count"), Format(Assortement::GetUnit(reward.rewardType()), reward.rewardNumber()));
 }
 
 static std::string KeyOf(const FixedRewardData& reward) {

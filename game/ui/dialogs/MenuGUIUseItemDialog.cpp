@@ -15,7 +15,7 @@ void MenuGUIUseItemDialog::itemIcon(const Ref<Sprite>& icon) { m_ItemIcon->overr
 
 void MenuGUIUseItemDialog::OnShowStarted() {
     MenuGUIDialogBasic::OnShowStarted();
-    m_ItemCount->text(std::to_string(itemCount));
+    m_ItemCount->text(Format("{0:N0}", itemCount));
 }
 
 void MenuGUIUseItemDialog::fields(Fields& f) {

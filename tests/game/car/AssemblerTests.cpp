@@ -1,5 +1,7 @@
 #include "engine/picture/drawers/MeshDrawer.h"
 #include "engine/values/Random.h"
+#include "engine/values/Text.h"
+#include "game/assets/AssetListDependencies.h"
 #include "game/car/assembler/StancePresetProperty.h"
 #include "game/car/body/CarManager.h"
 #include "game/car/body/EtcPartsPropety.h"
@@ -92,10 +94,27 @@ TEST_F(AssemblerTest, UnknownCarIsNone) {
 TEST_F(AssemblerTest, UnknownPartsAreReplacedByWhatAllCarsShare) {
     const std::string unknown = "PRT_COMMON_WH_00000099";
     const auto look = Look([&](ExteriorCustomState& state) {
-        for (std::string* id : {&state.bodyKit, &state.hood, &state.headLight, &state.tailLight, &state.rearHatch, &state.rearSpoiler, &state.roofscoup,
-                                &state.exhaust, &state.wheel_F, &state.wheel_R, &state.vinyls, &state.neon, &state.lightColor, &state.emblem,
-                                &state.numberPlate, &state.stance, &state.tirePattern_F, &state.windowDecal_R, &state.body_Paint_Material,
-                                &state.wheel_F_Rim_Paint_Material, &state.wheel_R_Rim_Decal})
+        for (std::string* id : {&state.bodyKit,
+                                &state.hood,
+                                &state.headLight,
+                                &state.tailLight,
+                                &state.rearHatch,
+                                &state.rearSpoiler,
+                                &state.roofscoup,
+                                &state.exhaust,
+                                &state.wheel_F,
+                                &state.wheel_R,
+                                &state.vinyls,
+                                &state.neon,
+                                &state.lightColor,
+                                &state.emblem,
+                                &state.numberPlate,
+                                &state.stance,
+                                &state.tirePattern_F,
+                                &state.windowDecal_R,
+                                &state.body_Paint_Material,
+                                &state.wheel_F_Rim_Paint_Material,
+                                &state.wheel_R_Rim_Decal})
             *id = unknown;
     });
     ASSERT_TRUE(Build(carId, look));
@@ -143,10 +162,10 @@ TEST_F(AssemblerTest, ColoursThatAreNotOpaqueLeaveTheChoiceToTheCar) {
 TEST_F(AssemblerTest, EachPieceShowsItsOwnPaint) {
     const Colour red{1, 0, 0, 1}, blue{0, 0, 1, 1};
     ASSERT_TRUE(Build(carId, Look([&](ExteriorCustomState& state) {
-                          state.body_Paint_Color = red;
-                          state.hood_Paint_Color = blue;
-                          state.hood_Material = "_Gloss";
-                      })));
+        state.body_Paint_Color = red;
+        state.hood_Paint_Color = blue;
+        state.hood_Material = "_Gloss";
+    })));
     const auto only = [&](const SceneObject& part, Colour colour) {
         const auto paints = PaintsOf(part);
         return !paints.empty() && std::count(paints.begin(), paints.end(), colour) == long(paints.size());
@@ -210,4 +229,12 @@ TEST_F(AssemblerTest, RaceCarsAreSimpler) {
     EXPECT_LT(race * 3, show);
     parts->BodyKitSetup();                                    // also a part that comes later
     EXPECT_LT(body().BodyKitParent()->GetBelow<MeshDrawer>()->mesh->triangleCount(), race);
+}
+
+TEST_F(AssemblerTest, EveryPartOfTheShopHasItsData) {
+    ASSERT_TRUE(world.Finish(AssetListDependencies::LoadDependenciesList()));
+    std::set<std::string> unsold;
+    for (const std::string& bundle : AssetListDependencies::GetAllAssetBundles("parts/")) unsold.insert(bundle.substr(bundle.rfind('/') + 1));
+    for (const auto& part : MasterDataManager::exteriors()) EXPECT_EQ(unsold.erase(Lower(part->id())), 1u) << part->id();
+    EXPECT_EQ(unsold, std::set<std::string>());
 }

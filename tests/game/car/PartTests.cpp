@@ -1,3 +1,4 @@
+#include "engine/data/TemplateReader.h"
 #include "engine/picture/drawers/RibbonDrawer.h"
 #include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/CarManager.h"
@@ -10,7 +11,6 @@
 #include "game/car/components/RearSpoilerPropety.h"
 #include "game/car/components/RoofscoupPropety.h"
 #include "game/car/garage/IAbstractCarManager.h"
-#include "engine/data/TemplateReader.h"
 #include "tests/world/GameWorld.h"
 #include <gtest/gtest.h>
 
@@ -54,7 +54,8 @@ protected:
     template <class T> static Ref<T> New(const std::string& attributes, const std::string& inside = {}) {
         TemplateReader reader;
         const std::string name(ClassName<T>());
-        return Instantiate(reader.Read({"<object name=\"Part\"> <" + name + " " + attributes + "/> " + inside + "</object>", "part"}))->template Get<T>();
+        return Instantiate(reader.Read({"<object name=\"Part\"> <" + name + " " + attributes + "/> " + inside + "</object>", "part"}))
+            ->template Get<T>();
     }
     GameWorld world;
 };
@@ -75,7 +76,8 @@ public:
 
 TEST_F(PartTests, WingsBecomeShallowerUntilTheyFit) {
     const auto car = NewObject("Car"), limit = NewObject("Limit", car), place = NewObject("Place", car);
-    const auto wing = New<RearSpoilerPropety>(R"(spoilerAnchor="@Front" _resizedHeightLevel="1")", R"(<object name="Front" position="0 0 -0.5"/>)");
+    const auto wing =
+        New<RearSpoilerPropety>(R"(spoilerAnchor="@Front" _resizedHeightLevel="1")", R"(<object name="Front" position="0 0 -0.5"/>)");
     wing->object().SetParent(place, Keep::Local);
     place->position({0, 0, 0.3f});
     wing->SetSpoilerScale(limit);
@@ -90,8 +92,8 @@ TEST_F(PartTests, WingsBecomeShallowerUntilTheyFit) {
 
 TEST_F(PartTests, ScoopsFitTheRoof) {
     const auto roof = NewObject("Roof");
-    const auto scoop = New<RoofscoupPropety>(R"(_scoupObject="@Scoop" _scoupLossyScale="0.4 0.2 0.3" _minPaddingSide="0" _minPaddingBack="0")",
-                                             R"(<object name="Scoop"/>)");
+    const auto scoop = New<RoofscoupPropety>(
+        R"(_scoupObject="@Scoop" _scoupLossyScale="0.4 0.2 0.3" _minPaddingSide="0" _minPaddingBack="0")", R"(<object name="Scoop"/>)");
     scoop->object().SetParent(roof, Keep::Local);
     const auto size = [&] { return scoop->object().Child("Scoop")->worldScale(); };
     roof->scale({1, 1, 1});
@@ -108,7 +110,8 @@ TEST_F(PartTests, ScoopsFitTheRoof) {
 }
 
 TEST_F(PartTests, ShadowsLieOnTheRoadAndFade) {
-    const auto maker = New<BillboardProjectionAutoSetup>(R"(_awakeInstance="false" _groundHeight="-1" _maxShadowBillboardSize="2 4" _minShadowBillboardSize="1 4")");
+    const auto maker = New<BillboardProjectionAutoSetup>(
+        R"(_awakeInstance="false" _groundHeight="-1" _maxShadowBillboardSize="2 4" _minShadowBillboardSize="1 4")");
     const auto shadow = maker->GetBillbordProjection();
     ASSERT_TRUE(shadow);
     EXPECT_EQ(maker->GetBillbordProjection(), shadow);
@@ -140,7 +143,8 @@ TEST_F(PartTests, VinylColoursGoToTheChannelsFromTheLast) {
 }
 
 TEST_F(PartTests, TyreMarksStayUntilTheyHaveFaded) {
-    const auto effects = New<CarEffectControllerInRace>(R"(_skidTireMarks="@Mark")", R"(<object name="Mark"> <TrailDrawer seconds="0.5" step="0.01"/> </object>)");
+    const auto effects = New<CarEffectControllerInRace>(R"(_skidTireMarks="@Mark")",
+                                                        R"(<object name="Mark"> <TrailDrawer seconds="0.5" step="0.01"/> </object>)");
     const auto racer = effects->object().Add<Racer>();
     world.player.Frames(2);                                   // without a car nothing happens
     racer->car = NewObject("Car")->Add<CarManager>();

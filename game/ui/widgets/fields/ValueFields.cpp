@@ -10,18 +10,30 @@ static void Write(const Ref<Label>& label, std::string text) {
     if (label) label->text(std::move(text));
 }
 
+void WriteAmount(Label& label, const std::string& amount) {
+    static constexpr float unitSize = 0.62f;                  // of the number's
+    const size_t unit = amount.find_last_of("0123456789") + 1;
+    const bool hasUnit = unit > 0 && unit < amount.size();
+    label.text(hasUnit ? Format("{0}<size={1}>{2}</size>", amount.substr(0, unit), int(label.size() * unitSize), amount.substr(unit))
+                       : amount);
+}
+
+static void WriteNumber(const Ref<Label>& label, const std::string& format, int value) {
+    if (label) WriteAmount(*label, Format(format.empty() ? "{0:N0}" : format, value));
+}
+
 void TitleAndValueField::SetValues(const std::string& title, int value) {
     Write(m_Title, title);
     SetValues(value);
 }
 
-void TitleAndValueField::SetValues(int value) { Write(m_FromValue, format.empty() ? ToText(value) : Format(format, value)); }
+void TitleAndValueField::SetValues(int value) { WriteNumber(m_FromValue, format, value); }
 
 void TitleAndValueField::fields(Fields& f) { f("m_Title", m_Title)("m_FromValue", m_FromValue)("format", format); }
 
 void FromToValueField::SetValues(const std::string& title, int fromValue, int toValue) {
     TitleAndValueField::SetValues(title, fromValue);
-    Write(m_ToValue, ToText(toValue));
+    WriteNumber(m_ToValue, format, toValue);
 }
 
 void FromToValueField::fields(Fields& f) {

@@ -13,10 +13,13 @@ namespace game {
 // Pairs that screens hold and templates fill: `<m_TotalWins m_Title="@Wins/Title" m_FromValue="@Wins/Value"/>`. What a template
 // leaves out is not shown.
 
+/// The number as large as its label has it, the unit behind it smaller.
+void WriteAmount(Label& label, const std::string& amount);
+
 /// A number with its name.
 struct TitleAndValueField {
     Ref<Label> m_Title, m_FromValue;
-    std::string format;                                       // of {0}; empty: plain digits
+    std::string format;                                       // of {0}; empty: the number alone
 
     void SetValues(const std::string& title, int value);
     void SetValues(int value);

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+/// The way to a race: modes, areas, courses, the helper and the start.
+void AddStageClasses();
+
+} // namespace game

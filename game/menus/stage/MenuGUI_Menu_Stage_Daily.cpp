@@ -1,0 +1,37 @@
+#include "game/menus/stage/MenuGUI_Menu_Stage_Daily.h"
+#include "game/gamedata/ConfigDatas.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/StageMasters.h"
+#include "game/gamedata/status/CurrentDatas.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/ui/widgets/viewers/TextAutoFormat.h"
+#include "game/words/StageWords.h"
+
+namespace game {
+
+FrameTask MenuGUI_Menu_Stage_Daily::Initialize(bool isStart, bool isTriggerBackButton) {
+    m_FreeStaminaPlayValue->format(StageWord.MenuGUI_Menu_Stage_Daily.freeStaminaPlayCountFormat);
+    m_FreeStaminaPlayValue->TrySetValue(0, std::max(0, status()->savedata->dailyState.remainFreePlayCount()));
+    m_FreeStaminaPlayValue->TrySetValue(1, ConfigDatas::dailyRaceFreeStaminaPlayCount);
+    return MenuGUI_Menu_Stage_CourseBase::Initialize(isStart, isTriggerBackButton);
+}
+
+void MenuGUI_Menu_Stage_Daily::RegisterListItems() {
+    for (int day = 0; day < 7; ++day) AddFreeCourses(MasterDataManager::stageParents()[ConfigDatas::GetDailyRaceId(day)]);
+}
+
+bool MenuGUI_Menu_Stage_Daily::IsNotEnoughStamina(int currentLevelUseGas) const {
+    return !status()->savedata->dailyState.isPossibleFreePlay() && MenuGUI_Menu_Stage_CourseBase::IsNotEnoughStamina(currentLevelUseGas);
+}
+
+void MenuGUI_Menu_Stage_Daily::OnClickButton(int index) {
+    currentData()->CurrentStageList = listItems().at(size_t(index)).stageMaster->GetStageParentId();
+    MenuGUI_Menu_Stage_CourseBase::OnClickButton(index);
+}
+
+void MenuGUI_Menu_Stage_Daily::fields(Fields& f) {
+    MenuGUI_Menu_Stage_CourseBase::fields(f);
+    f("m_FreeStaminaPlayValue", m_FreeStaminaPlayValue);
+}
+
+} // namespace game
