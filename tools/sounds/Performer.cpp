@@ -32,12 +32,14 @@ void Performer::Play(const std::vector<const Section*>& song) {
     int begin = 0;
     for (const Section* section : song) {
         const int count = int(section->chords.size());
+        const float loudness = std::pow(10.f, section->level / 40);     // of a stroke; its sound grows with the square
         for (const auto& [name, line] : section->lines)
-            for (int bar = 0; bar < count; ++bar) PlayBar(name, line[size_t(bar) % line.size()], (begin + bar) * beatsInBar);
+            for (int bar = 0; bar < count; ++bar) PlayBar(name, line[size_t(bar) % line.size()], (begin + bar) * beatsInBar, loudness);
         begin += count;
     }
     GiveWay();
     Breathe();
+    PlayTwice();
     const auto isEarlier = [](const Note& a, const Note& b) { return a.at < b.at; };
     for (Part& part : m_Score.parts) std::stable_sort(part.notes.begin(), part.notes.end(), isEarlier);
 }
@@ -49,7 +51,7 @@ Part& Performer::PartFor(const std::string& line) {
     throw ScoreMistake{"nobody is called " + name};
 }
 
-void Performer::PlayBar(const std::string& line, const Bar& bar, int firstBeat) {
+void Performer::PlayBar(const std::string& line, const Bar& bar, int firstBeat, float loudness) {
     Part& part = PartFor(line);
     const double share = double(beatsInBar) / double(bar.size());
     for (size_t i = 0; i < bar.size(); ++i) {
@@ -69,8 +71,8 @@ void Performer::PlayBar(const std::string& line, const Bar& bar, int firstBeat) 
             Note note;
             note.at = std::max(0.0, SecondsAt(beat) + double(later));
             note.seconds = end - note.at;
-            note.key = key;
-            note.strength = std::clamp(strength, 0.05f, 1.f);
+            note.key = part.player.isKit || part.player.isScenery ? key : key + m_Score.transpose;
+            note.strength = std::clamp(strength * loudness, 0.05f, 1.f);
             note.isMelody = NoteNamed(Split(bar[i], '+')[0]).has_value();
             part.notes.push_back(note);
             if (!part.player.isKit) later += 0.004f;          // fingers don't fall at the same moment
@@ -141,6 +143,20 @@ void Performer::Breathe() {
             note.strength += (isTop ? 0.12f : -0.04f) + (note.seconds > 0.45 ? 0.06f : -0.06f) - (isLast ? 0.1f : 0);
             note.strength = std::clamp(note.strength, 0.3f, 1.f);
         }
+    }
+}
+
+/// Nobody plays a line the same way twice: it becomes wide.
+void Performer::PlayTwice() {
+    const std::vector<Part> once = m_Score.parts;
+    for (Part part : once) {
+        if (part.player.twice <= 0) continue;
+        part.player.pan = -part.player.pan;
+        for (Note& note : part.notes) {
+            note.at = std::max(0.0, note.at + part.player.twice / 1000.0 + double(0.004f * Around()));
+            note.strength = std::clamp(note.strength + 0.05f * Around(), 0.05f, 1.f);
+        }
+        m_Score.parts.push_back(std::move(part));
     }
 }
 

@@ -17,6 +17,7 @@ using Bar = std::vector<std::string>;                         // what happens in
 struct Section {
     std::vector<std::vector<Chord>> chords;                   // by bar
     std::map<std::string, std::vector<Bar>> lines;            // by player or piece of the kit; shorter ones are repeated
+    float level = 0;                                          // decibels
 };
 
 /// Turns sections into the notes of a score whose players are known.
@@ -32,11 +33,12 @@ private:
         Chord chord;
     };
     Part& PartFor(const std::string& line);
-    void PlayBar(const std::string& line, const Bar& bar, int firstBeat);
+    void PlayBar(const std::string& line, const Bar& bar, int firstBeat, float loudness);
     std::vector<int> KeysFor(const std::string& sign, const std::string& line, const Player& player, double beat, float& strength) const;
     const Chord& ChordAround(double beat, size_t after) const;
     void GiveWay();
     void Breathe();
+    void PlayTwice();
     double SecondsAt(double beat) const;
     float Around();                                           // -1..1
 

@@ -21,6 +21,7 @@ struct Player {
     float bright = 0;                                         // decibels more of what lies above 2,000 Hz
     float drive = 0;                                          // percent
     int late = 0;                                             // thousandths of a second behind the beat; negative: ahead
+    int twice = 0;                                            // so much later he plays it again, from the other side
 };
 
 /// One stroke or tone of the finished piece.
@@ -41,6 +42,7 @@ struct Score {
     std::vector<Part> parts;
     double seconds = 0;                                       // after which it begins anew
     float beat = 0.5f;                                        // seconds
+    int transpose = 0;                                        // semitones above what is written
     float roomSeconds = 1.8f;
     float loudness = -19;                                     // decibels below full scale
 };

@@ -63,6 +63,7 @@ Player ReadPlayer(std::string name, std::string_view text) {
         const auto number = numbers.find(words[0]);
         if (number != numbers.end()) *number->second = NumberIn(words[1]);
         else if (words[0] == "late") player.late = int(NumberIn(words[1]));
+        else if (words[0] == "twice") player.twice = int(NumberIn(words[1]));
         else if (words[0] == "from" && NoteNamed(words[1])) player.from = *NoteNamed(words[1]);
         else throw ScoreMistake{"there is no setting " + std::string(Trim(fields[i]))};
     }
@@ -83,6 +84,7 @@ public:
         else if (name == "shuffle") m_Shuffle = NumberIn(value);
         else if (name == "room") m_Score.roomSeconds = NumberIn(value);
         else if (name == "loudness") m_Score.loudness = NumberIn(value);
+        else if (name == "transpose") m_Score.transpose = int(NumberIn(value));
         else if (name == "song") m_Song = value;
         else m_Score.parts.push_back({ReadPlayer(name, value), {}});
     }
@@ -119,6 +121,10 @@ private:
         const std::string name(Words(line)[0]);
         std::vector<Bar> bars;
         const std::string_view rest = Trim(line.substr(name.size()));
+        if (name == "level") {
+            m_Section->level = NumberIn(rest);
+            return;
+        }
         if (rest.empty()) {                                   // silent, unlike in the section that this one is made from
             m_Section->lines.erase(name);
             return;

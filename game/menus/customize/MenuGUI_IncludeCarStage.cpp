@@ -62,7 +62,7 @@ bool MenuGUI_IncludeCar::isInstancingCarOrGarage() {
     return (builder && !builder->isFinished()) || isInstancingGarage();
 }
 bool MenuGUI_IncludeCar::isInstancingGarage() { return shared().instanceGarageCoroutine.running(); }
-bool MenuGUI_IncludeCar::isCompletedInstanceCar() { return bool(shared().currentCar); }
+bool MenuGUI_IncludeCar::isCompletedInstanceCar() { return bool(instancedCar()); }
 bool MenuGUI_IncludeCar::isCompletedGarageInstance() { return bool(shared().currentGarage); }
 
 void MenuGUI_IncludeCar::SetActiveCarAndGarage(bool isActive) {

@@ -2,14 +2,17 @@
 #include "engine/assets/Resources.h"
 #include "game/menus/agent/MenuGUI_Menu_Agent_Detail.h"
 #include "game/menus/agent/MenuGUI_Menu_Gacha.h"
+#include "game/menus/customize/Classes.h"
 #include "game/menus/home/Classes.h"
 #include "game/net/Classes.h"
+#include "game/net/ServerSettings.h"
 #include "game/presentation/Classes.h"
 
 static void AddMenuClasses() {
     AddPresentationClasses();
     AddNetClasses();
     AddHomeClasses();
+    AddCustomizeClasses();
     NamedClasses().Add<MenuGUI_Menu_Agent_Detail>();
     NamedClasses().Add<MenuGUI_Menu_Gacha>();
 }
@@ -19,6 +22,7 @@ HomeTest::HomeTest() { Begin(); }
 void HomeTest::Begin() {
     world =
         std::make_unique<MenuWorld>(WorldSetup{.addClasses = AddMenuClasses, .device = device ? device->path : std::filesystem::path()});
+    world->engine.Add<GameServers>();
     PackagedResources().AddFolder("tests/game/menus/home/content");   // screens to which these lead, in case there are none yet
     MenuGUIRoot::SetLoadFirstScreenKey(MenuGUIRoot::FirstScreenKey::MenuList);
     world->OpenMenu().Arrive("Menu_MenuList");
