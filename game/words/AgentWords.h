@@ -33,6 +33,8 @@ struct AgentWords {
         Word angentDetailLv{"MenuGUI_Menu_Agent_Detail.angentDetailLv"};
         Word angentDetailMaxLv{"MenuGUI_Menu_Agent_Detail.angentDetailMaxLv"};
         Word agentDetailNextLevelRemaingExp{"MenuGUI_Menu_Agent_Detail.agentDetailNextLevelRemaingExp"};
+        Word nextLevel{"MenuGUI_Menu_Agent_Detail.nextLevel"};
+        Word showFigure{"MenuGUI_Menu_Agent_Detail.showFigure"};
     } MenuGUI_Menu_Agent_Detail;
 
     struct {
@@ -50,6 +52,8 @@ struct AgentWords {
         Word agentOrganizeHelperTitle{"MenuGUI_Menu_Agent_Organize.agentOrganizeHelperTitle"};
         Word agentOrganizeLv{"MenuGUI_Menu_Agent_Organize.agentOrganizeLv"};
         Word agentOrganizeTotalParameter{"MenuGUI_Menu_Agent_Organize.agentOrganizeTotalParameter"};
+        Word totalTitle{"MenuGUI_Menu_Agent_Organize.totalTitle"};
+        Word emptySlot{"MenuGUI_Menu_Agent_Organize.emptySlot"};
     } MenuGUI_Menu_Agent_Organize;
 
     struct {

@@ -1,4 +1,7 @@
 #include "game/Classes.h"
+#include "game/presentation/cutscenes/RaceStartCutscene.h"
+#include "game/race/cars/AcceleratorManager.h"
+#include "game/race/cars/PlayerCarManager.h"
 #include "tests/bench/Table.h"
 #include "tests/play/RacePlay.h"
 #include "tests/world/GameWorld.h"
@@ -19,20 +22,28 @@ static void MeasureSimulation() {
     Row("A minute of racing without pictures", 120, TimeOf(drive) * 60 / seconds * 1000, "ms");
 }
 
-/// With pictures. What waits for time takes it, whatever the machine; all else takes as long as it computes.
+/// As a player waits: a frame lasts as long as it computes.
+static double SecondsUntil(const std::function<bool()>& condition) {
+    using Clock = std::chrono::steady_clock;
+    constexpr double shortest = 1 / 60.0;
+    double waited = 0;
+    for (double frame = shortest; !condition(); waited += frame) {
+        const auto began = Clock::now();
+        Engine::Running().Frame(frame);
+        frame = std::max(shortest, std::chrono::duration<double>(Clock::now() - began).count());
+    }
+    return waited;
+}
+
+/// With pictures.
 static void MeasureWays() {
     const GameWorld world({.addClasses = AddAllClasses, .display = DisplayMode::Offscreen});
-    Pilot player(Engine::Running(), 1 / 30.0);
+    Pilot player(Engine::Running());
     RacePlay play(player);
-    const auto secondsOf = [](const std::function<void()>& way) {
-        using Clock = std::chrono::steady_clock;
-        const double began = Time().sinceStart();
-        const auto computing = Clock::now();
-        way();
-        return std::max(std::chrono::duration<double>(Clock::now() - computing).count(), Time().sinceStart() - began);
-    };
-    Row("From choosing a race to its start cutscene", 1.5, secondsOf([&] { play.Enter("STG_B_00000001_01"); }), "s");
-    Row("From skipping it to the countdown", 1, secondsOf([&] { play.SkipCutscene(); }), "s");
+    play.Choose("STG_B_00000001_01");
+    Row("From choosing a race to its start cutscene", 1.5, SecondsUntil([] { return bool(Find<RaceStartCutscene>()); }), "s");
+    player.Tap("CutsceneOverrayCanvas/Skip");
+    Row("From skipping it to the countdown", 1, SecondsUntil([] { return RacePlay::car().accelManager()->isCountDown(); }), "s");
 }
 
 void MeasureRace() {

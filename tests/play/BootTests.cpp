@@ -6,6 +6,7 @@
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/net/ApiData.h"
 #include "game/net/boot/MenuGUI_Title.h"
+#include "game/net/boot/MenuGUIDownloadAssets.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include "tests/play/GameRun.h"
@@ -67,8 +68,11 @@ TEST(BootTest, ASilentServerIsAskedSixTimesBeforeThePlayerHearsOfIt) {
     GameRun game(device.path, Wait::Never);
     game.server().manner(GameServer::Manner::Silent);
     game.PassSplash();
+    game.player.WaitFor<MenuGUIDownloadAssets>(GameRun::patience);       // frames don't wait for its scene either
+    const double began = Time().sinceStart();
+    game.player.WaitFor([&] { return game.message().starts_with(communicationError); }, GameRun::patience, "the message");
+    EXPECT_NEAR(Time().sinceStart() - began, 6 * 30, 15);
     game.Answer(communicationError);
-    EXPECT_EQ(game.server().requestCount(), 6);
     game.server().manner(GameServer::Manner::Sound);
     for (int i = 0; i < 3000 && !AssetListNetwork::isLoadedDownloadCount(); ++i) {
         std::this_thread::sleep_for(std::chrono::milliseconds(1));              // frames wait for nobody here

@@ -17,7 +17,7 @@
 LevelGameManager& RacePlay::race() { return *LevelGameManager::instance(); }
 PlayerCarManager& RacePlay::car() { return *PlayerCarManager::instance(); }
 
-RacePlay& RacePlay::Enter(const std::string& stage, Difficulty difficulty) {
+void RacePlay::Choose(const std::string& stage, Difficulty difficulty) {
     CurrentDatas& current = *MainManagements::GetCurrentDatas();
     const auto row = MasterDataManager::stages()[stage];
     const RaceLevel& level = row->GetLevelFromDifficulty(difficulty);
@@ -29,6 +29,10 @@ RacePlay& RacePlay::Enter(const std::string& stage, Difficulty difficulty) {
     current.helperAgent = std::make_shared<AgentState>("AGE_00000004");
     current.raceParameters->SetParams(*row, difficulty);
     ScreenTransition::LoadScene("Race_StageLoader");
+}
+
+RacePlay& RacePlay::Enter(const std::string& stage, Difficulty difficulty) {
+    Choose(stage, difficulty);
     m_Player.WaitFor<RaceStartCutscene>(60);
     return *this;
 }

@@ -11,7 +11,9 @@ class RacePlay {
 public:
     explicit RacePlay(Pilot& player) : m_Player(player) {}
 
-    /// Chooses a stage as its screen does, and waits for the start cutscene.
+    /// As the stages' screen does.
+    void Choose(const std::string& stage, Difficulty difficulty = Difficulty::Easy);
+    /// Chooses a stage and waits for the start cutscene.
     RacePlay& Enter(const std::string& stage, Difficulty difficulty = Difficulty::Easy);
     RacePlay& SkipCutscene();
 

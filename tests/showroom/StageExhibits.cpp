@@ -13,11 +13,9 @@
 
 using namespace game;
 
-static ServerSaveData& Save() { return *StatusDataBase::current(); }
-
 /// Some courses won, one lost, one new.
 static void RaceThrough(int courses) {
-    StageListState& stages = Save().stageState;
+    StageListState& stages = StatusDataBase::current()->stageState;
     for (const auto& stage : MasterDataManager::stages()) {
         if (stage->raceType() != RaceType::Normal || courses-- < 0) continue;
         const auto state = stages.AddOrIgnore(std::make_shared<StagesState>(stage->id()));
@@ -36,8 +34,9 @@ static void Choose(const char* stage) {
     current.helperAgent = std::make_shared<AgentState>("AGE_00000004");
 }
 
-static void Arrive(const std::string& key, const std::string& tapped = {}) {
+static void Visit(const std::string& key, const std::string& tapped = {}) {
     MakeModest();
+    MainManagements::GetCurrentDatas()->isShowedInfomations = true;
     OpenScreen(key);
     Pilot player(Engine::Running());
     player.Wait(1.5);
@@ -46,6 +45,7 @@ static void Arrive(const std::string& key, const std::string& tapped = {}) {
 
 static void OpenDetail(const char* id, int level, int pages) {
     MakeModest();
+    MainManagements::GetCurrentDatas()->isShowedInfomations = true;
     OpenScreen("Menu_Agent_List");
     Pilot player(Engine::Running());
     player.Wait(1);
@@ -59,40 +59,40 @@ static void OpenDetail(const char* id, int level, int pages) {
 }
 
 static void FillAgents() {
-    for (const auto& agent : MasterDataManager::agents()) Save().agentState.AddOrIgnore(std::make_shared<AgentState>(agent->id()));
+    for (const auto& agent : MasterDataManager::agents()) StatusDataBase::current()->agentState.AddOrIgnore(std::make_shared<AgentState>(agent->id()));
 }
 
 void AddStageExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     AddStageClasses();
     AddAgentClasses();
     const auto add = [&exhibits](const char* name, std::function<void()> open) { exhibits.push_back({name, std::move(open)}); };
-    add("stage-hub", [] { Arrive("Menu_Stage"); });
+    add("stage-hub", [] { Visit("Menu_Stage"); });
     add("stage-areas", [] {
         RaceThrough(13);
-        Arrive("Menu_Stage_L");
+        Visit("Menu_Stage_L");
     });
     add("stage-courses", [] {
         RaceThrough(9);
         Choose("STG_B_00000001_01");
-        Arrive("Menu_Stage_L_M");
+        Visit("Menu_Stage_L_M");
     });
-    add("stage-daily", [] { Arrive("Menu_Stage_Daily"); });
-    add("stage-event", [] { Arrive("Menu_Stage_Event"); });
-    add("stage-helper", [] { Arrive("Menu_Stage_Helper"); });
-    add("stage-helper-values", [] { Arrive("Menu_Stage_Helper", "Switch"); });
+    add("stage-daily", [] { Visit("Menu_Stage_Daily"); });
+    add("stage-event", [] { Visit("Menu_Stage_Event"); });
+    add("stage-helper", [] { Visit("Menu_Stage_Helper"); });
+    add("stage-helper-values", [] { Visit("Menu_Stage_Helper", "Switch"); });
     add("stage-organize", [] {
         Choose("STG_B_00000001_01");
-        Arrive("Menu_Stage_Organize");
+        Visit("Menu_Stage_Organize");
     });
-    add("agent-hub", [] { Arrive("Menu_Agent"); });
-    add("agent-organize", [] { Arrive("Menu_Agent_Organize"); });
+    add("agent-hub", [] { Visit("Menu_Agent"); });
+    add("agent-organize", [] { Visit("Menu_Agent_Organize"); });
     add("agent-organize-list", [] {
         FillAgents();
-        Arrive("Menu_Agent_Organize_List");
+        Visit("Menu_Agent_Organize_List");
     });
     add("agent-list", [] {
         FillAgents();
-        Arrive("Menu_Agent_List");
+        Visit("Menu_Agent_List");
     });
     add("agent-detail", [] { OpenDetail("AGE_00000001", 38, 0); });
     add("agent-detail-skills", [] { OpenDetail("AGE_00000020", 12, 1); });

@@ -27,9 +27,9 @@ const exteriorIcons = {
 const [middle, centre] = [width / 2, height / 2];
 
 /** A drawing of content/exterior in a box, turned by `lean` degrees. */
-function inlaid(read, name, x, y, w, h, lean = 0) {
+function inlaid(read, name, x, y, w, h, lean = 0, part = '') {
     const text = read(`exterior/${name}.svg`);
-    const box = text.match(/viewBox="([^"]*)"/)[1];
+    const box = part || text.match(/viewBox="([^"]*)"/)[1];
     const inner = text.slice(text.indexOf('>', text.indexOf('<svg')) + 1, text.lastIndexOf('</svg>'));
     return `<g transform="rotate(${lean} ${x} ${y})"><svg x="${x - w / 2}" y="${y - h / 2}" width="${w}" height="${h}" viewBox="${box}">${inner}</svg></g>`;
 }
@@ -74,7 +74,7 @@ function partOnCar(kind, row, read) {
     }
     case 'NP': return inlaid(read, JSON.parse(read(`exterior/${row.m_Material}.json`))._MainTex, middle, centre, 216, 108, -6);
     case 'EM': return inlaid(read, row.m_Sprite, middle, centre, 148, 148);
-    case 'DC': return inlaid(read, row.m_texture2D, middle, centre + 40, 236, 118, -4);
+    case 'DC': return inlaid(read, row.m_texture2D, middle, centre, 236, 60, -5, '232 6 560 116');   // the upper edge of the window
     default: return '';
     }
 }

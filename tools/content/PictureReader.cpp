@@ -28,7 +28,12 @@ std::string PictureReader::InsertPhotographs(const Source& source, std::string s
         auto model = m_Models.find(found[1]);
         if (model == m_Models.end() || !m_Surroundings)
             throw Mistake{source.file.string(), LineOf(svg, found.str()), "there is no model " + found.str(1)};
-        const std::string png = Photograph(model->second, found[2], std::stoi(found[3]), std::stoi(found[4]), work);
+        std::string png;
+        try {
+            png = Photograph(model->second, found[2], std::stoi(found[3]), std::stoi(found[4]), work);
+        } catch (const std::out_of_range&) {
+            throw Mistake{source.file.string(), LineOf(svg, found.str()), "there is no such view or vinyl: " + found.str(2)};
+        }
         std::unique_ptr<char, decltype(&g_free)> text(g_base64_encode(reinterpret_cast<const guchar*>(png.data()), png.size()), g_free);
         const auto start = size_t(found.position()) + std::string_view("href=\"").size();
         svg.replace(start, std::string_view("model:").size() + size_t(found.length(1) + found.length(2)),

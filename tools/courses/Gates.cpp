@@ -45,6 +45,8 @@ static void Gantry(const Spot& s, Dice& dice) {
         s.Plate({x, y, -front}, w, h, colour * 0.4f, colour * 0.7f, 1);
     };
     for (const float x : {-0.72f, 0.72f}) {
+        s.Box({x, 3.5f, -0.03f}, {0.64f, 0.48f, 0.03f}, steel * 0.8f);
+        for (const float rib : {-0.4f, 0.f, 0.4f}) s.Box({x + rib, 3.5f, 0.02f}, {0.025f, 0.48f, 0.03f}, steel * 1.2f);
         plate(x, 3.5f, 0.66f, 0.5f, paint, 0.08f), plate(x, 3.5f, 0.63f, 0.47f, ground, 0.09f);
         plate(x - 0.15f, 3.68f, 0.3f, 0.08f, paint, 0.1f), plate(x - 0.2f, 3.4f, 0.22f, 0.05f, paint, 0.1f);
         plate(x + 0.4f, 3.4f, 0.035f, 0.2f, paint, 0.1f);     // an arrow
@@ -120,12 +122,17 @@ static void Footbridge(const Spot& s, Dice&) {
 
 /// A canopy over the road, bright from below.
 static void Toll(const Spot& s, Dice&) {
+    const vec3 green(0.02f, 0.3f, 0.17f), yellow(0.5f, 0.36f, 0.04f), room(0.62f, 0.5f, 0.3f);
     s.Box({0, 3.5f, 1.5f}, {4.2f, 0.22f, 1.9f}, vec3(0.3f), {0.02f, 0.05f, 0.04f});
-    s.Plate({0, 3.5f, -0.45f}, 4.2f, 0.2f, vec3(0.02f, 0.12f, 0.08f), {0.02f, 0.3f, 0.17f});
+    for (const float z : {-0.42f, 3.42f}) s.Box({0, 3.5f, z}, {4.2f, 0.2f, 0.04f}, green * 0.4f, green);
     for (const float side : {-1.f, 1.f}) {
         s.Box({1.95f * side, 1.7f, 1.5f}, {0.12f, 1.7f, 0.3f}, concrete);
-        s.Box({2.6f * side, 0.65f, 1.5f}, {0.4f, 0.65f, 0.8f}, vec3(0.35f)),
-            s.Plate({2.6f * side, 0.85f, 0.68f}, 0.33f, 0.3f, vec3(0), {0.9f, 0.85f, 0.7f});
+        for (int i = 0; i < 6; ++i) s.Box({1.95f * side, 0.1f + 0.2f * float(i), 1.5f}, {0.13f, 0.1f, 0.31f}, i % 2 ? black : yellow);
+        s.Box({2.6f * side, 0.3f, 1.5f}, {0.4f, 0.3f, 0.8f}, vec3(0.4f)), s.Box({2.6f * side, 0.55f, 1.5f}, {0.41f, 0.05f, 0.81f}, green);
+        s.Box({2.6f * side, 0.9f, 1.5f}, {0.37f, 0.3f, 0.77f}, vec3(0), room);   // glass all around, lit
+        s.Box({2.6f * side, 1.26f, 1.5f}, {0.5f, 0.06f, 0.92f}, vec3(0.3f));
+        for (const float z : {0.73f, 1.5f, 2.27f})
+            for (const float x : {-0.37f, 0.37f}) s.Box({2.6f * side + x, 0.9f, z}, {0.03f, 0.3f, 0.03f}, vec3(0.25f));
         s.Plate({0.75f * side, 3.5f, -0.5f}, 0.16f, 0.14f, vec3(0), side > 0 ? vec3(0.1f, 1, 0.5f) : redLight);
         for (const float z : {0.3f, 2.5f}) {
             const vec3 lamp{0.8f * side, 3.25f, z};

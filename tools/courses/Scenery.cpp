@@ -24,6 +24,7 @@ void Solid::Box(vec3 centre, vec3 x, vec3 y, vec3 z, vec3 colour, vec3 glow) {
         Quad(centre + n - u - v, centre + n + u - v, centre + n + u + v, centre + n - u + v, colour, glow);
     };
     face(x, y, z), face(-x, z, y), face(z, x, y), face(-z, y, x), face(y, z, x);
+    if (glm::length(y) < std::max(glm::length(x), glm::length(z))) face(-y, x, z);
 }
 
 void Solid::Tube(vec3 foot, vec3 top, float radius, float topRadius, int sides, vec3 colour, vec3 glow) {

@@ -63,7 +63,7 @@ struct Solid {
     void Face(vec3 a, vec3 b, vec3 c, vec3 d, vec3 towards, vec3 colour, vec3 glow = vec3(0), float shine = 0);
     /// A triangle whose corners have normals and colours of their own, so that neighbours can share them.
     void Soft(const Vertex& a, const Vertex& b, const Vertex& c) { corners.insert(corners.end(), {a, b, c}); }
-    /// `x`, `y`, `z` are the box's half edges: right, up, ahead. Its lower face is left out.
+    /// `x`, `y`, `z` are the box's half edges: right, up, ahead. Upright ones stand on something and have no lower face.
     void Box(vec3 centre, vec3 x, vec3 y, vec3 z, vec3 colour, vec3 glow = vec3(0));
     /// A round column or cone with so many sides, without its ends.
     void Tube(vec3 foot, vec3 top, float radius, float topRadius, int sides, vec3 colour, vec3 glow = vec3(0));

@@ -94,14 +94,19 @@ static void SetWorldScale(SceneObject& object, float scale) {
     object.scale(Vector3(scale) / (parent ? parent->worldScale() : Vector3(1)));
 }
 
-void Canvas::PlaceBefore(const Camera& camera, Vector2 size) {
+void Canvas::PlaceBefore(Camera& camera, Vector2 size) {
     const float halfHeight = camera.orthographic ? camera.orthographicSize : m_PlaneDistance * std::tan(camera.fieldOfView * ToRadians / 2);
     const float scale = 2 * halfHeight / size.y;
-    const SceneObject& eye = camera.object();
+    SceneObject& eye = camera.object();
+    const Vector3 place = eye.worldPosition();
+    const Quaternion turn = eye.worldRotation();
     const Vector2 pivot = (AreaOf(object()).pivot() - Vector2(0.5f)) * size * scale;
-    object().worldRotation(eye.worldRotation());
+    object().worldRotation(turn);
     SetWorldScale(object(), scale);
-    object().worldPosition(eye.worldPosition() + eye.worldRotation() * Vector3(pivot, m_PlaneDistance));
+    object().worldPosition(place + turn * Vector3(pivot, m_PlaneDistance));
+    if (!eye.IsBelow(object())) return;
+    eye.worldPosition(place);                                 // or both would run away
+    eye.worldRotation(turn);
 }
 
 void Canvas::PlaceOnWindow(Vector2 pixels) {

@@ -54,7 +54,7 @@ private:
     Canvas* above() const;
     void MarkAbove();
     void Nest();
-    void PlaceBefore(const Camera& camera, Vector2 size);
+    void PlaceBefore(Camera& camera, Vector2 size);
     void PlaceOnWindow(Vector2 pixels);
 
     Ref<Camera> m_Camera;

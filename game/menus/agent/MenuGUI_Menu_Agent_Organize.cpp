@@ -7,6 +7,7 @@
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/screens/MenuGUIRoot.h"
+#include "game/ui/widgets/viewers/ComponentSkinner.h"
 #include "game/ui/widgets/viewers/IconViewers.h"
 #include "game/ui/widgets/viewers/ParameterViewer.h"
 #include "game/ui/widgets/viewers/TextAutoFormat.h"
@@ -43,7 +44,7 @@ void MenuGUI_Menu_Agent_Organize::ChangeDeckCharacter(int order) {
 void MenuGUI_Menu_Agent_Organize::OrganizeField::SetView(const std::shared_ptr<AgentState>& agent) const {
     const auto master = agent ? agent->GetMaster() : nullptr;
     m_CharacterIcon->SetView(agent, IconViewerBase::ViewState::Rarity);
-    m_Facts->SetActive(bool(master));
+    m_Skinner->SetSkins(master ? 1 : 0);
     if (!master) return;
     m_Name->text(master->name());
     m_Level->format(AgentWord.MenuGUI_Menu_Agent_Organize.agentOrganizeLv);
@@ -55,7 +56,7 @@ void MenuGUI_Menu_Agent_Organize::OrganizeField::SetView(const std::shared_ptr<A
 
 void MenuGUI_Menu_Agent_Organize::OrganizeField::fields(Fields& f) {
     f("m_OrganizeButton", m_OrganizeButton)("m_ShowAgentDetail", m_ShowAgentDetail)("m_CharacterIcon", m_CharacterIcon);
-    f("m_Name", m_Name)("m_Level", m_Level)("m_Parameters", m_Parameters)("m_Skills", m_Skills)("m_Facts", m_Facts);
+    f("m_Name", m_Name)("m_Level", m_Level)("m_Parameters", m_Parameters)("m_Skills", m_Skills)("m_Skinner", m_Skinner);
 }
 
 void MenuGUI_Menu_Agent_Organize::fields(Fields& f) {

@@ -9,6 +9,7 @@ class LongTapGesture;
 namespace game {
 
 class CharacterIconViewer;
+class ComponentSkinner;
 class ParameterViewer;
 
 /// The three agents of a deck with all that they can do. A tap on one leads to those who could take the place.
@@ -31,7 +32,7 @@ private:
         Ref<TextAutoFormat> m_Level;                          // and the highest one
         Ref<ParameterViewer> m_Parameters;
         SkillViewer::Viewers m_Skills;
-        Ref<SceneObject> m_Facts;                             // hidden on an empty place
+        Ref<ComponentSkinner> m_Skinner;                      // 0: nobody sits there
 
         void SetView(const std::shared_ptr<AgentState>& agent) const;
         void fields(Fields& f);

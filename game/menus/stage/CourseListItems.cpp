@@ -2,6 +2,7 @@
 #include "engine/assets/Resources.h"
 #include "engine/interface/canvas/Image.h"
 #include "engine/interface/text/Label.h"
+#include "engine/values/Text.h"
 #include "game/ui/widgets/motion/AnimationGUI.h"
 #include "game/ui/widgets/viewers/ComponentSkinner.h"
 
@@ -43,7 +44,8 @@ void MenuGUIStatusListItem::fields(Fields& f) {
 
 void MenuGUIStage_L_ListItem::stageTitle(const std::string& title, const std::string& subTitle) {
     _stageTitle->text(title);
-    if (_subTitle) _subTitle->text(subTitle);
+    _subTitle->text(subTitle);
+    _initial->text(FromCodePoints(ToCodePoints(title).substr(0, 1)));
 }
 
 void MenuGUIStage_L_ListItem::attributeIcon(const Ref<Sprite>& icon) {
@@ -58,7 +60,7 @@ void MenuGUIStage_L_ListItem::statusIcon(const Ref<Sprite>& icon) {
 
 void MenuGUIStage_L_ListItem::fields(Fields& f) {
     MenuGUIStatusListItem::fields(f);
-    f("_stageTitle", _stageTitle)("_subTitle", _subTitle)("_attributeIcon", _attributeIcon)("_skinner", _skinner);
+    f("_stageTitle", _stageTitle)("_subTitle", _subTitle)("_initial", _initial)("_attributeIcon", _attributeIcon)("_skinner", _skinner);
 }
 
 // --- courses --------------------------------------------------------------------------------------------------------

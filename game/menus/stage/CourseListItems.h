@@ -36,6 +36,7 @@ public:
 
 private:
     Ref<Label> _stageTitle, _subTitle;
+    Ref<Label> _initial;                                      // of the title, as a picture
     Ref<Image> _attributeIcon;
     Ref<ComponentSkinner> _skinner;                           // 1 with a picture
 };

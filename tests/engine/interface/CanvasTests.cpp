@@ -65,6 +65,17 @@ TEST_F(Canvases, FitTheirScreen) {
     }
 }
 
+TEST_F(Canvases, StayWithACameraOfTheirOwn) {
+    const auto eye = NewObject("Eye", canvas);
+    canvas->Get<Canvas>()->camera(eye->Add<Camera>());
+    const Vector3 place = eye->worldPosition();
+    for (int frame = 0; frame < 3; ++frame) {
+        engine.Frame(0.01);
+        EXPECT_EQ(eye->worldPosition(), place);
+        EXPECT_EQ(canvas->worldPosition(), place + Vector3(0, 0, 100));
+    }
+}
+
 TEST_F(Canvases, StandBeforeTheirCamera) {
     const auto eye = NewObject("Camera");
     eye->position({10, 20, 30});

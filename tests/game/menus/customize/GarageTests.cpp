@@ -1,3 +1,4 @@
+#include "engine/device/Device.h"
 #include "engine/input/Input.h"
 #include "engine/picture/cameras/Camera.h"
 #include "game/car/body/CarManager.h"
@@ -7,7 +8,9 @@
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/MenuGUI_Menu_Customize_View.h"
 #include "game/presentation/cameras/Camera360.h"
+#include "game/presentation/effects/CaptureScreenshot.h"
 #include "game/sound/SoundManager.h"
+#include "game/words/CarWords.h"
 #include "tests/game/menus/home/HomeTest.h"
 
 namespace {
@@ -111,9 +114,14 @@ TEST_F(GarageTest, PhotosAndOtherGarages) {
     EXPECT_EQ(shownKey(), "Menu_Customize_View") << "the back key waits for the garage";
     ExpectCar("another garage");
 
-    player().Tap("Menu_Customize_View/Take").Frames(1);
-    EXPECT_FALSE(player().Find("Menu_Customize_View/Take")) << "it is in the picture";
-    player().Wait(1);
+    int inThePicture = -1;
+    CaptureScreenshot::CaptureStartExternalFunction().push_back(
+        [&] { inThePicture = int(bool(player().Find("Menu_Customize_View/Take"))); });
+    player().Tap("Menu_Customize_View/Take").Wait(1);
+    EXPECT_EQ(inThePicture, 0);
+    EXPECT_TRUE(player().Find("Menu_Customize_View/Take"));
+    EXPECT_EQ(world->TextOf("Menu_Customize_View/MessageText"), CarWord.MenuGUI_Menu_Customize_View.onCaptured.text());
+    EXPECT_FALSE(std::filesystem::is_empty(ThisDevice().PicturesFolder() / "Screenshots"));
     player().Tap("BackPlace/Back");
     world->Arrive("Menu_MenuList");
     EXPECT_EQ(garages().currentSelectGarageIndex(), garages().Length() - 1);

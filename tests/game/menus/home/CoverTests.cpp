@@ -64,7 +64,7 @@ TEST_F(CoverTest, DoorsLeadOnAndBack) {
 TEST_F(CoverTest, AnEmptyPlaceIsSeenAndLeadsNowhere) {
     const auto face = player().Find("Agent2/Face")->Get<Image>();
     EXPECT_TRUE(face->enabled());
-    save().agentDeckState.currentSelectDeck()->m_CurrentAgent[1].clear();
+    save().agentDeckState.currentSelectDeck()->currentAgentId[1].clear();
     world->Open("Menu_MenuList").Open("Menu_Home");
     EXPECT_FALSE(face->enabled());
     player().Tap("Menu_Home/Agent2").Wait(1);

@@ -1,9 +1,10 @@
 #include "tests/game/menus/home/HomeTest.h"
 #include "engine/assets/Resources.h"
-#include "game/menus/agent/MenuGUI_Menu_Agent_Detail.h"
+#include "game/menus/agent/Classes.h"
 #include "game/menus/agent/MenuGUI_Menu_Gacha.h"
 #include "game/menus/customize/Classes.h"
 #include "game/menus/home/Classes.h"
+#include "game/menus/stage/Classes.h"
 #include "game/net/Classes.h"
 #include "game/net/ServerSettings.h"
 #include "game/presentation/Classes.h"
@@ -13,7 +14,8 @@ static void AddMenuClasses() {
     AddNetClasses();
     AddHomeClasses();
     AddCustomizeClasses();
-    NamedClasses().Add<MenuGUI_Menu_Agent_Detail>();
+    AddAgentClasses();
+    AddStageClasses();
     NamedClasses().Add<MenuGUI_Menu_Gacha>();
 }
 
