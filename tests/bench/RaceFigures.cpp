@@ -1,4 +1,5 @@
 #include "game/Classes.h"
+#include "game/flow/ScreenTransition.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/PlayerCarManager.h"
@@ -39,6 +40,7 @@ static double SecondsUntil(const std::function<bool()>& condition) {
 static void MeasureWays() {
     const GameWorld world({.addClasses = AddAllClasses, .display = DisplayMode::Offscreen});
     Pilot player(Engine::Running());
+    player.WaitFor([] { return ScreenTransition::instance() && !ScreenTransition::isChanging(); }).Wait(1);
     RacePlay play(player);
     play.Choose("STG_B_00000001_01");
     Row("From choosing a race to its start cutscene", 1.5, SecondsUntil([] { return bool(Find<RaceStartCutscene>()); }), "s");

@@ -3,6 +3,8 @@
 #include "engine/interface/canvas/Image.h"
 #include "engine/run/Pilot.h"
 #include "game/foundation/BehaviourCoroutine.h"
+#include "game/gamedata/MainManagements.h"
+#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/home/TutorialManager.h"
 #include "game/presentation/Classes.h"
@@ -21,9 +23,15 @@
 using namespace game;
 
 void OpenScreen(const std::string& key) {
+    MainManagements::GetCurrentDatas()->isShowedInfomations = true;             // else the first screen leads to the notices
     Scenes().Load("Menu");
-    Pilot(Engine::Running()).WaitFor([] { return MenuGUIRoot::current() && MenuGUIRoot::current()->isLoadCompleted(); });
+    Pilot player(Engine::Running());
+    player.WaitFor([] { return MenuGUIRoot::current() && MenuGUIRoot::current()->isLoadCompleted(); });
     MenuGUIRoot::current()->LoadScreenContent(key);
+    player.WaitFor([&] {
+        const auto shown = MenuGUIContentBase::current();
+        return shown && shown->object().name == key && shown->isScreenControlPossible();
+    }, 20, key);
 }
 
 static PlayerState& Player() { return StatusDataBase::current()->playerState; }

@@ -59,7 +59,7 @@ function partOnCar(kind, row, read) {
     switch (kind) {
     case 'VY': {
         const tint = row.isUseColorDecal || row.isUseColorTiledDecal ? `;tint=f6f2e7,101219,ff9a3d` : '';
-        return car(`;view=side;paint=${row.rgb.includes('cherry') ? '1b2147' : 'b3152c'};vinyl=${row.rgb}${tint}${row.tiledLevel ? ';tiles=5' : ''}`, 250, 96);
+        return car(`;view=above;paint=${row.rgb.includes('cherry') ? '1b2147' : 'b3152c'};vinyl=${row.rgb}${tint}${row.tiledLevel ? ';tiles=5' : ''}`, 252, 172);
     }
     case 'BP': {
         const colour = JSON.parse(read(`exterior/${row.m_Material}.json`))._Color2.slice(1, 7);

@@ -23,19 +23,27 @@ function ridge(seed, top, depth, steps) {
     return `M0,${height} L${points.join(' L')} L${width},${height}Z`;
 }
 
-// Streets run towards the viewer: lights stand closer and smaller the farther away they are.
+// A few streets run towards the viewer, houses lie between them. All stand closer and smaller the farther away they are.
 function town() {
     const random = dice(7);
-    const colours = [sodium, sodium, '#FFC27A', paper, '#9DB7FF', '#FF6A5A'];
+    const houses = [sodium, '#FFC27A', paper, paper, '#9DB7FF'];
+    const far = shore - 63;
     let lights = '';
-    for (let i = 0; i < 1100; i++) {
-        const near = random() ** 2.2;
-        const district = (Math.floor(random() * 9) + 0.5) / 9;
-        const x = (district + (random() + random() + random() - 1.5) * 0.14) * width;
-        const y = shore - 62 + near * 56 + random() * 2;
-        const size = 2.2 + near * 3.6;
-        const colour = colours[Math.floor(random() * colours.length)];
-        lights += `<rect x="${short(x)}" y="${short(y)}" width="${short(size)}" height="${short(size)}" fill="${colour}" opacity="${short(0.35 + random() * 0.65)}"/>`;
+    const light = (x, near, colour, opacity) => {
+        const [y, size] = [far + near * 58 + random() * 1.2, 0.75 + near * 0.95];
+        lights += `<circle cx="${short(x)}" cy="${short(y)}" r="${short(size)}" fill="${colour}" opacity="${short(opacity)}"/>`;
+    };
+    for (let i = 0; i < 1300; i++) {
+        const near = random() ** 3.2;
+        light(random() * width, near, houses[Math.floor(random() * houses.length)], 0.25 + random() * 0.6);
+    }
+    for (let street = 0; street < 12; street++) {
+        const foot = ((street + 0.2 + random() * 0.6) / 12) * width;
+        const end = foot + (random() - 0.5) * 420;
+        for (let i = 0; i < 44; i++) {
+            const near = (i / 44) ** 2.4;
+            light(end + (foot - end) * near ** 0.7, near, sodium, 0.95);
+        }
     }
     return lights;
 }

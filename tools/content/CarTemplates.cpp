@@ -224,7 +224,7 @@ static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std:
     }
     glm::vec3 wingPlace = InEngine(wing->position);
     glm::vec3 roofPlace = InEngine(roof->position);
-    glm::vec3 room = roof->scale == glm::vec3(1) ? glm::vec3(0.62f, 1, 0.7f) : roof->scale;
+    constexpr glm::vec3 room(1.1f, 1, 1.1f); // no less than the model of a scoop, which then keeps its own size
     std::string places;
     for (const char* name : {"BodyKit", "Hood", "RearHatch", "HeadLight", "TailLight", "Tailgate", "Chassis", "Exhausts"}) {
         places += engine::Format(R"(<object name="{0}Place"/>)", name);
@@ -233,8 +233,7 @@ static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std:
         places += engine::Format(R"(<object name="{0}" position="{1}" scale="{2} 1 1"/>)", name, Vector(wingPlace), wing->scale.x);
     }
     places += engine::Format(R"(<object name="WingFront" position="{0}"/>)", Vector(wingPlace - glm::vec3(0, 0, 0.1f)));
-    places +=
-        engine::Format(R"(<object name="RoofPlace" position="{0}" scale="{1}"/>)", Vector(roofPlace), Vector(room * models::unitsPerMetre));
+    places += engine::Format(R"(<object name="RoofPlace" position="{0}" scale="{1}"/>)", Vector(roofPlace), Vector(room));
     places += engine::Format(R"(<object name="Engine" position="{0}"/>)", Vector({0, body.high.y * 0.5f, body.low.z * 0.6f}));
 
     std::string spaces;
@@ -332,8 +331,8 @@ PieceTemplate TemplateOfPart(const std::string& name, const BothQualities& part)
         return ExhaustFrom(std::move(piece));
     }
     bool isWing = name == "RearSpoiler";
-    std::string component =
-        Component(isWing ? "RearSpoilerPropety" : "RoofscoupPropety", piece, {anyPaint, trim}, isWing ? "width=\"hatch\"" : "");
+    std::string component = Component(isWing ? "RearSpoilerPropety" : "RoofscoupPropety", piece, {anyPaint, trim},
+                                      isWing ? "width=\"hatch\"" : "_scoupObject=\"@Mesh\"");
     return Template(name, std::move(piece), component);
 }
 

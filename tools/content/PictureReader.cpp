@@ -77,7 +77,7 @@ engine::Pixels PictureReader::Vinyl(const std::map<std::string, std::string>& wi
 
 std::string PictureReader::Photograph(const Source& model, const std::string& text, int width, int height, Work& work) const {
     using View = models::CarPose::View;
-    static const std::map<std::string, View> views{{"side", View::Side}, {"fender", View::Fender}, {"nose", View::Nose}};
+    static const std::map<std::string, View> views{{"above", View::Above}, {"side", View::Side}, {"fender", View::Fender}, {"nose", View::Nose}};
     for (const std::filesystem::path& file : models::FilesOf(model.file)) work.Read(file, model);
     work.Read(*m_Surroundings);
     std::call_once(m_SkyMade, [this] { m_Sky = skies::MakeSky(skies::Panorama::Load(m_Surroundings->file)); });

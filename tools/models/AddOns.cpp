@@ -21,8 +21,10 @@ Mesh BuildWing(const WingDescription& wing, Quality quality) {
         leg = SmoothMax(leg, std::abs(along - 0.02f + 0.5f * up) - 0.05f, 0.006f);
         blade = std::min(blade, std::max({leg, up, -wing.legs - up}));
         if (wing.plates == 0) return blade;
-        float plate = SmoothMax(std::abs(p.x - wing.halfWidth) - 0.008f, std::abs(up) - wing.plates, 0.02f);
-        plate = SmoothMax(plate, std::abs(along) - wing.chord * 0.55f, 0.03f);
+        // Upright ends: thin, lower at the front, leaning back.
+        const float low = up + wing.plates * 0.35f, high = up - wing.plates * (0.75f - 1.1f * along / wing.chord);
+        float plate = SmoothMax(std::abs(p.x - wing.halfWidth) - 0.005f, std::max(-low - wing.plates * 0.3f, high), 0.006f);
+        plate = SmoothMax(plate, std::abs(along + 0.35f * up) - wing.chord * 0.52f, 0.008f);
         return SmoothMin(blade, plate, 0.005f);
     };
     glm::vec3 low(-0.02f, wing.height - wing.legs - 0.05f, wing.z - 0.3f);

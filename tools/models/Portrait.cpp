@@ -104,6 +104,7 @@ static Model CarFor(const std::filesystem::path& description) {
 
 static Shot ShotOf(CarPose::View view) {
     switch (view) {
+    case CarPose::View::Above: return {.turn = 42, .lift = 24, .width = 4.15f, .target = {0, 0.5f, 0}};
     case CarPose::View::Side: return {.turn = 90, .lift = 3, .width = 4.7f, .target = {0, 0.62f, 0}};
     case CarPose::View::Fender: return {.turn = 56, .lift = 14, .width = 2.1f, .target = {0.7f, 0.62f, 1.05f}};
     case CarPose::View::Nose: return {.turn = 0, .lift = 5, .width = 2.2f, .target = {0, 0.6f, 0}};

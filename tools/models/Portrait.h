@@ -10,7 +10,7 @@ namespace models {
 
 /// How a whole car is shown.
 struct CarPose {
-    enum class View { Ahead, Side, Fender, Nose };
+    enum class View { Ahead, Above, Side, Fender, Nose };
 
     View view = View::Ahead;
     std::optional<engine::Colour> paint;    // instead of its own

@@ -27,7 +27,7 @@
 namespace game {
 
 static constexpr int daysUntilNoticesAreOld = 3;
-static constexpr double longestWaitForNotices = 0.5;          // seconds; later ones come while the player is here
+static constexpr double longestWaitForNotices = 0.5;          // seconds, when they are about to open
 
 FrameTask MenuGUI_Menu_Home::Initialize(bool isStart, bool isTriggerBackButton) {
     if (isStart) ListenToButtons();
@@ -42,7 +42,8 @@ FrameTask MenuGUI_Menu_Home::Initialize(bool isStart, bool isTriggerBackButton) 
 
     co_await banners;
     m_SlideBanner->SetRandomBanner();
-    co_await Until([notices, end = RealNow() + longestWaitForNotices] { return !notices.running() || RealNow() > end; });
+    const double end = RealNow() + (isNotShowInitialInfomation() ? longestWaitForNotices : 0);
+    co_await Until([&] { return !notices.running() || RealNow() >= end; });
     RefleshBalloons();
 }
 

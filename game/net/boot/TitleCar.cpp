@@ -15,7 +15,8 @@ void TitleCar::OnCreated() {
     for (const auto& drawer : car->GetAllBelow<MeshDrawer>()) {
         for (size_t slot = 0; slot < drawer->slotCount(); ++slot) {
             const auto material = drawer->material(slot);
-            if (material && material->shader()->name == "Car/Paint") drawer->ownMaterial(slot)->Set("_Color", m_Paint);
+            const bool isPainted = material && (material->name.ends_with("Paint") || material->name.ends_with("PaintPlain"));
+            if (isPainted) drawer->ownMaterial(slot)->Set("_Color", m_Paint);
         }
     }
 }

@@ -69,6 +69,12 @@ void Camera360::Drag() {
     else if (isControlling()) m_ControlledNoReactionTimeLeft -= Time().realFrame();
 }
 
+/// The car is as wide in the picture of a tall phone as in that of a short one.
+static float FitWidth(float fieldOfView, float aspect) {
+    static constexpr float shortPhone = 9 / 16.f;
+    return aspect >= shortPhone ? fieldOfView : 2 * ToDegrees * std::atan(std::tan(fieldOfView / 2 * ToRadians) * shortPhone / aspect);
+}
+
 void Camera360::Place(float yaw, float pitch, float smooth) {
     const Vector3 middle = m_Target->worldPosition();
     const Vector3 place = middle + FromEuler({pitch, yaw, 0}) * Vector3(0, 0, -(m_Distance - m_Zoom)) + Up * m_HeightDifference;
@@ -78,7 +84,8 @@ void Camera360::Place(float yaw, float pitch, float smooth) {
     const auto lens = camera();
     if (!lens) return;
     const float near = InverseLerp(-m_MaxZoomAmount, 0, m_Zoom);
-    lens->fieldOfView = LerpFree(lens->fieldOfView, Lerp(m_MinFieldOfView, m_MaxFieldOfView, near), smooth);
+    const float fieldOfView = FitWidth(Lerp(m_MinFieldOfView, m_MaxFieldOfView, near), lens->aspect());
+    lens->fieldOfView = LerpFree(lens->fieldOfView, fieldOfView, smooth);
     lens->near = LerpFree(lens->near, Lerp(m_MinNearClipPlane, m_MaxNearClipPlane, near), smooth);
 }
 

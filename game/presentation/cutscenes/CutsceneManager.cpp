@@ -1,6 +1,7 @@
 #include "game/presentation/cutscenes/CutsceneManager.h"
 #include "engine/assets/Resources.h"
 #include "engine/values/Format.h"
+#include "game/flow/ScreenTransition.h"
 #include "game/presentation/cutscenes/CutsceneOverrayController.h"
 
 namespace game {
@@ -84,7 +85,8 @@ void CutsceneManager::ShowOverlay(const CutsceneControllerSetting& setting) {
 }
 
 FrameTask CutsceneManager::PlayCutsceneCoroutine(Run run) {
-    if (run.first.useIntroFadeInOut) co_await m_OverrayCanvas->OnBlackOut();
+    const bool isCovered = ScreenTransition::isChanging();    // by the loading screen
+    if (run.first.useIntroFadeInOut && !isCovered) co_await m_OverrayCanvas->OnBlackOut();
     if (run.start) run.start();
     Load(run);
     co_await m_CutsceneController->CutsceneInitialize();

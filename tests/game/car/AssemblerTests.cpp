@@ -234,7 +234,8 @@ TEST_F(AssemblerTest, RaceCarsAreSimpler) {
 TEST_F(AssemblerTest, EveryPartOfTheShopHasItsData) {
     ASSERT_TRUE(world.Finish(AssetListDependencies::LoadDependenciesList()));
     std::set<std::string> unsold;
-    for (const std::string& bundle : AssetListDependencies::GetAllAssetBundles("parts/")) unsold.insert(bundle.substr(bundle.rfind('/') + 1));
+    for (const std::string& bundle : AssetListDependencies::GetAllAssetBundles("parts/"))
+        unsold.insert(bundle.substr(bundle.rfind('/') + 1));
     for (const auto& part : MasterDataManager::exteriors()) EXPECT_EQ(unsold.erase(Lower(part->id())), 1u) << part->id();
     EXPECT_EQ(unsold, std::set<std::string>());
 }

@@ -1,3 +1,4 @@
+#include "tools/skies/LightBoxes.h"
 #include "tools/skies/SkyWriter.h"
 #include <cmath>
 #include <glm/gtc/packing.hpp>
@@ -52,6 +53,21 @@ TEST(SkyTest, ALampIsFoundAndSpreadsWithRoughness) {
         EXPECT_LT(Look(sky, level, lamp), Look(sky, level - 1, lamp) + 0.01f) << level;
     EXPECT_NEAR(Look(sky, 1, beside), 0.5f, 0.05f);
     EXPECT_GT(Look(sky, SkyFile::levelCount - 1, beside), 1);
+}
+
+TEST(SkyTest, LampsStandWhereTheyAreListed) {
+    LightBoxes lights;
+    lights.horizon = engine::Vector3(0.1f);
+    lights.boxes.push_back({{-0.5f, 2, -1}, {0.5f, 2, 3}, engine::Vector3(8)});   // a tube above, longer ahead
+    lights.boxes.push_back({{4, 0.5f, -20}, {4, 1.5f, 20}, engine::Vector3(5)});  // a line along the right wall
+    const SkyFile sky = MakeSky(Draw(lights, 256, 128));
+    struct Case {
+        glm::vec3 way;
+        float light;
+    };
+    const Case cases[] = {{{0, 2, 0}, 8}, {{0, 2, 2.5f}, 8}, {{0, 2, -2.5f}, 0}, {{4, 1, 1}, 5}, {{-4, 1, 1}, 0}, {{0, -2, 0}, 0}};
+    for (const Case& one : cases)
+        EXPECT_NEAR(Look(sky, 0, glm::normalize(one.way)), one.light, 0.15f) << one.way.x << ' ' << one.way.y << ' ' << one.way.z;
 }
 
 TEST(SkyTest, FileReadsBackAndDamageIsNoticed) {

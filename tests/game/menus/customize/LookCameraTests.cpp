@@ -1,0 +1,52 @@
+#include "engine/assets/Resources.h"
+#include "engine/picture/cameras/VirtualCamera.h"
+#include "game/car/body/CarManager.h"
+#include "game/gamedata/MainManagements.h"
+#include "game/gamedata/status/CurrentDatas.h"
+#include "game/menus/customize/LookCameraTransitionManager.h"
+#include "game/menus/customize/MenuGUI_IncludeCar.h"
+#include "tests/game/menus/home/HomeTest.h"
+
+namespace {
+
+/// Rigs around the player's car, which stands at the middle with its nose to -z and its left at +x.
+class LookCameraTest : public HomeTest {
+protected:
+    LookCameraTest() {
+        MainManagements::GetCurrentDatas()->isShowedInfomations = true;
+        world->Open("Menu_Home");
+        player().WaitFor([] { return bool(MenuGUI_IncludeCar::instancedCar()); }, 30, "the car");
+        rigs = Instantiate(PackagedResources().Get<LookCameraTransitionManager>("Rigs"));
+        rigs->AllDeactiveTarget();
+        rigs->SetTargetCar(*MenuGUI_IncludeCar::instancedCar());
+    }
+    Vector3 PlaceOf(const char* key) { return rigs->GetTarget(key)->m_RootSceneObject->worldPosition(); }
+    Ref<LookCameraTransitionManager> rigs;
+};
+
+} // namespace
+
+TEST_F(LookCameraTest, EachRigStandsAtItsPart) {
+    player().Wait(1.1);                                       // they have glided there
+    EXPECT_LT(PlaceOf("Hood").z, -0.2f);
+    EXPECT_TRUE(PlaceOf("FrontLeft").x > 0.2f && PlaceOf("FrontLeft").z < -0.3f);
+    EXPECT_TRUE(PlaceOf("RearRight").x < -0.2f && PlaceOf("RearRight").z > 0.3f);
+    EXPECT_TRUE(PlaceOf("Left").x > 0.2f && std::abs(PlaceOf("Left").z) < 0.15f);
+    EXPECT_GT(PlaceOf("Exhaust").z, 0.5f);
+    EXPECT_EQ(PlaceOf("Nothing"), Vector3(0)) << "its tags have a blank";
+}
+
+TEST_F(LookCameraTest, OneRigIsActiveAndAnExhaustPushesItsCameraOnce) {
+    const auto isActive = [&](const char* key) { return rigs->GetTarget(key)->m_RootSceneObject->activeSelf(); };
+    rigs->SetActiveTarget("Hood");
+    rigs->SetActiveTarget("Exhaust");
+    rigs->SetActiveTarget("Spoon");
+    EXPECT_TRUE(isActive("Exhaust") && !isActive("Hood"));
+    EXPECT_EQ(rigs->GetTarget("Spoon"), nullptr);
+
+    const auto& eye = rigs->GetTarget("Exhaust")->m_TargetCamera->object();
+    const Vector3 pushed = eye.position();
+    rigs->SetActiveTarget("Exhaust");
+    EXPECT_EQ(eye.position(), pushed);
+    EXPECT_GT(glm::length(pushed), glm::length(Vector3(0, 0.2f, -0.8f)));
+}

@@ -1,0 +1,127 @@
+#include "engine/interface/controls/Button.h"
+#include "engine/interface/text/Label.h"
+#include "game/gamedata/MainManagements.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
+#include "game/gamedata/RaceParameters.h"
+#include "game/gamedata/status/CurrentDatas.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
+#include "tests/game/menus/home/HomeTest.h"
+
+namespace {
+
+constexpr const char* area = "STG_B_00000001";
+constexpr const char* firstCourse = "STG_B_00000001_01";
+constexpr const char* secondCourse = "STG_B_00000001_02";
+
+/// On the way to a race, after the notices of the day.
+class StageTest : public HomeTest {
+protected:
+    StageTest() { current().isShowedInfomations = true; }
+    static CurrentDatas& current() { return *MainManagements::GetCurrentDatas(); }
+    static int gasOf(const char* stage) { return MasterDataManager::stages()[stage]->GetLevelFromDifficulty(Difficulty::Easy).useGas(); }
+    std::string text(const std::string& path) { return world->TextOf(path); }
+    void OpenCourses(const char* group = area) {
+        current().CurrentStageList = group;
+        world->Open("Menu_Stage_L_M");
+    }
+};
+
+} // namespace
+
+TEST_F(StageTest, TheHubLeadsToTheNewestAreaAndAllAreasAreOneStepBack) {
+    save().stageState.Add(std::make_shared<StagesState>("STG_B_00000002_01", true));
+    world->Open("Menu_Stage");
+    player().Tap("Menu_Stage/List/Modes/0");
+    world->Arrive("Menu_Stage_L_M");
+    EXPECT_EQ(current().CurrentStageList, "STG_B_00000002");
+    player().Press(Key::Escape);
+    world->Arrive("Menu_Stage_L");
+    player().Tap("Menu_Stage_L/List/Rows/1");                 // the older one stands below
+    world->Arrive("Menu_Stage_L_M");
+    EXPECT_EQ(current().CurrentStageList, area);
+    world->Open("Menu_Stage");
+    player().Tap("Menu_Stage/List/Modes/0");                  // the player goes on where he was
+    world->Arrive("Menu_Stage_L_M");
+    EXPECT_EQ(current().CurrentStageList, area);
+}
+
+TEST_F(StageTest, EachDifficultyShowsItsOwnRecords) {
+    const auto first = save().stageState.AddOrIgnore(std::make_shared<StagesState>(firstCourse));
+    first->SetAllNew(false);
+    first->SetBestTime(Difficulty::Easy, 30);
+    save().stageState.AddOrIgnore(std::make_shared<StagesState>(secondCourse, true))->SetAllNew(true);
+    OpenCourses();
+    EXPECT_EQ(text("List/Rows/1/Time"), "00'30'00") << "the last course that opened comes first";
+    player().Tap("Menu_Stage_L_M/Hard").Tap("Lit/HardLit").Frames(2);
+    EXPECT_NE(text("List/Rows/1/Time").find("未走行"), std::string::npos);
+    player().Tap("Lit/ExtraLit").Frames(2);
+    EXPECT_EQ(text("List/Rows/1/Time"), "00'30'00") << "after the highest comes the lowest";
+    player().Tap("Menu_Stage_L_M/Normal").Tap("List/Rows/0");
+    world->Arrive("Menu_Stage_Helper");
+    EXPECT_EQ(current().currentStageData, secondCourse);
+    EXPECT_EQ(current().currentStageDifficulty, Difficulty::Normal);
+    const RaceLevel& level = MasterDataManager::stages()[secondCourse]->GetLevelFromDifficulty(Difficulty::Normal);
+    EXPECT_EQ(current().CurrentStageCash, level.rewardMoney());
+    EXPECT_EQ(current().raceParameters->raceLevel().bronzeGoalTime(), level.bronzeGoalTime());
+}
+
+TEST_F(StageTest, ARaceNeedsFuel) {
+    save().playerState.Stamina(0);
+    save().itemState.staminaRecoveryTicket(1);
+    OpenCourses();
+    player().Tap("List/Rows/0").Wait(1).Tap("Dialog_Basic/Button1").Wait(1);            // no refill
+    EXPECT_EQ(shownKey(), "Menu_Stage_L_M");
+    EXPECT_EQ(current().currentStageData, "");
+    player().Tap("List/Rows/0").Wait(1).Tap("Dialog_Basic/Button3").Wait(1).Tap("Dialog_Basic/Button1");      // a ticket
+    world->Arrive("Menu_Stage_Helper");
+    EXPECT_EQ(save().itemState.staminaRecoveryTicket(), 0);
+    EXPECT_EQ(save().playerState.Stamina(), save().playerState.maxStamina()) << "the start takes it, not the choice";
+}
+
+TEST_F(StageTest, TheFirstDailyRacesAreFree) {
+    save().playerState.Stamina(0);
+    world->Open("Menu_Stage_Daily");
+    player().Tap("Menu_Stage_Daily/List/Rows/1");
+    world->Arrive("Menu_Stage_Helper");
+    EXPECT_EQ(current().CurrentStageList, "STG_D_00000001") << "Monday follows Sunday";
+
+    save().dailyState.playCount(5);
+    world->Open("Menu_Stage_Daily");
+    EXPECT_EQ(text("Menu_Stage_Daily/Free/FreePlays"), "0/3");
+    player().Tap("Menu_Stage_Daily/List/Rows/1").Wait(1);
+    EXPECT_TRUE(MenuGUIDialogParameter::isOpen());
+}
+
+TEST_F(StageTest, TheWayBackFindsTheSameHelpers) {
+    world->Open("Menu_Stage_Helper");
+    player().Tap("Menu_Stage_Helper/Switch").Tap("Menu_Stage_Helper/Switch").Frames(2);
+    const std::string name = text("List/Rows/2/Page1/User/UserName");
+    EXPECT_EQ(name.size(), std::string("プレイヤー No.00000").size());
+    player().Tap("Menu_Stage_Helper/List/Rows/2");
+    world->Arrive("Menu_Stage_Organize");
+    player().Press(Key::Escape);
+    world->Arrive("Menu_Stage_Helper");
+    EXPECT_EQ(text("List/Rows/2/Page1/User/UserName"), name);
+}
+
+TEST_F(StageTest, TheStartTakesFuelOnceAndNeverMoreThanThereIs) {
+    current().currentStageData = firstCourse;
+    current().CurrentStageList = area;
+    current().CurrentStageUseGas = gasOf(firstCourse);
+    save().playerState.Stamina(gasOf(firstCourse) - 1);       // a battle asks for none beforehand
+    world->Open("Menu_Stage_Organize");
+    player().Tap("Menu_Stage_Organize/Go").Frames(1);
+    EXPECT_EQ(save().playerState.Stamina(), 0);
+}
+
+TEST_F(StageTest, WhatTheContentLacksIsLeftOut) {
+    OpenCourses("STG_B_99999999");
+    EXPECT_TRUE(player().Find("Menu_Stage_L_M/Nothing"));
+    current().currentStageData = "STG_B_99999999_01";
+    world->Open("Menu_Stage_Organize");
+    EXPECT_FALSE(player().Find("Menu_Stage_Organize/Go")->Get<Button>()->interactable());
+    player().Press(Key::Escape);
+    world->Arrive("Menu_Stage_L_M");
+    ExpectSound("a course that is gone");
+}
