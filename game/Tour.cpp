@@ -1,48 +1,218 @@
 #include "game/Tour.h"
-#include "engine/run/Pilot.h"
+#include "engine/values/Text.h"
 #include "game/flow/ScreenTransition.h"
+#include "game/menus/customize/MenuGUI_IncludeCar.h"
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
 #include "game/net/boot/MenuGUIDownloadAssets.h"
+#include "game/presentation/cutscenes/RaceStartCutscene.h"
+#include "game/race/cars/AcceleratorManager.h"
+#include "game/race/cars/PlayerCarManager.h"
+#include "game/race/driver/FlickGameManager.h"
+#include "game/race/driver/LevelGameManager.h"
+#include "game/TouchDriver.h"
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
 #include "game/ui/dialogs/MenuGUILongMessageDialog.h"
+#include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIRoot.h"
+#include <chrono>
+#include <fstream>
+#include <iomanip>
 #include <iostream>
 
 namespace game {
 
 namespace {
 
+constexpr double patience = 300;                              // a first download on a busy machine
+
+/// Megabytes that the process holds; 0 where the system does not tell.
+int MemoryInUse() {
+    std::ifstream status("/proc/self/status");
+    for (std::string word; status >> word;)
+        if (int kilobytes = 0; word == "VmRSS:" && status >> kilobytes) return kilobytes / 1024;
+    return 0;
+}
+
 class Tour {
 public:
-    Tour(Engine& engine, std::filesystem::path pictures) : m_Player(engine), m_Pictures(std::move(pictures)) {}
+    Tour(Engine& engine, std::filesystem::path pictures) : m_Engine(engine), m_Player(engine), m_Pictures(std::move(pictures)) {}
 
     void Play() {
+        GoHome();
+        GoToRace();
+        Race();
+        GoBack();
+        LookAround();
+        std::cout << std::fixed << std::setprecision(1) << "seconds of real time\n"
+                  << "  from the title home: " << m_ToHome << "\n  from the tap on race to the start cutscene: " << m_ToCutscene
+                  << "\n  from the skipped cutscene to driving: " << m_ToDriving << "\nmegabytes of memory\n  in the menus: " << m_InMenus
+                  << "\n  in the race: " << m_InRace << std::endl;
+    }
+
+private:
+    // --- the stations -----------------------------------------------------------------------------------------------
+
+    void GoHome() {
         Arrive<MenuGUI_Splash>("splash", 2);
         m_Player.Tap("Splash/Tap");
         Arrive<MenuGUIDownloadAssets>("download", 1);
         Arrive<MenuGUI_Title>("title", 3);
         m_Player.Tap("Title/GoMenu");
-        Arrive<MenuGUILongMessageDialog>("terms", 1);
+        m_ToHome = Arrive<MenuGUILongMessageDialog>("terms", 1);
         m_Player.Tap("Dialog_LongMessage/Close");
-        Arrive<MenuGUIInputTypeDialog>("name", 1);
+        m_ToHome += Arrive<MenuGUIInputTypeDialog>("name", 1);
         m_Player.Tap("Dialog_InputType/Decide");
-        Arrive<MenuGUIRoot>("menu", 2);
+        m_ToHome += ArriveAt("Menu_Infomation", "notices");   // once in each run
+        m_Player.Tap("BackPlace/Back");
+        m_ToHome += WaitFor([] { return IsAt("Menu_Home") && MenuGUI_IncludeCar::instancedCar(); }, "the car at home");
+        Picture("home", 2);
+        m_InMenus = MemoryInUse();
     }
 
-private:
-    /// Waits until the screen is there and touches are free, and so long again for whatever moves in.
-    template <class T> void Arrive(const std::string& name, double seconds) {
-        constexpr double patience = 300;                      // a first download on a busy machine
-        m_Player.WaitFor<T>(patience).WaitFor([] { return !ScreenTransition::isChanging(); }, patience, name).Wait(seconds);
-        const auto file = m_Pictures / (std::to_string(++m_Count) + "-" + name + ".png");
+    void GoToRace() {
+        Go("Menu_Home/Race", "Menu_Stage", "stages");
+        Go("Menu_Stage/List/Modes/0", "Menu_Stage_L_M", "courses");
+        m_Player.Press(Key::Escape);
+        ArriveAt("Menu_Stage_L", "areas");
+        Go("Menu_Stage_L/List/Rows/0", "Menu_Stage_L_M");
+        Go("Menu_Stage_L_M/List/Rows/0", "Menu_Stage_Helper", "helper");
+        Go("Menu_Stage_Helper/List/Rows/3", "Menu_Stage_Organize", "confirmation");
+        m_Player.Tap("Menu_Stage_Organize/Go");
+        m_ToCutscene = WaitFor([] { return bool(Find<RaceStartCutscene>()) && !ScreenTransition::isChanging(); }, "the start cutscene");
+    }
+
+    void Race() {
+        for (int second = 1; m_Player.Find("CutsceneOverrayCanvas/Skip") && second <= 5; ++second) Picture("start", 1);
+        const auto isCountDown = [] { return TouchDriver::car().accelManager()->isCountDown(); };
+        if (!isCountDown()) m_Player.Tap("CutsceneOverrayCanvas/Skip");
+        m_ToDriving = WaitFor(isCountDown, "the countdown");
+
+        TouchDriver driver(m_Player);
+        const auto once = [this](const char* name, auto isNow) {
+            return [this, name, isNow, isTaken = false]() mutable {
+                if (isTaken || !isNow()) return;
+                isTaken = true;
+                Picture(name);
+            };
+        };
+        const auto& car = TouchDriver::car();
+        auto& race = TouchDriver::race();
+        const AcceleratorManager& pedal = *car.accelManager();
+        std::function<void()> moments[] = {
+            once("countdown", [&] { return pedal.isCountDown() && pedal.engineRPM() > float(pedal.sweetSpotLow); }),
+            once("rocket-start", [&] { return !pedal.isCountDown() && race.raceTime() > 0.4f; }),
+            once("straight", [&] { return !car.intoCurve && race.raceTime() > 2.5f; }),
+            once("curve", [&] { return car.intoCurve; }),
+            once("swipes", [&] { return car.intoCurve && race.flickGame()->points() > 0; }),
+            once("boost", [&] { return car.isRewardBoost() && !car.intoCurve; }),
+            once("hot-engine", [&] { return car.temperature > 88; }),
+            once("halfway", [&] { return car.raceProgress > 0.5f && !car.intoCurve; }),
+            once("before-the-goal", [&] { return car.raceProgress > 0.985f; }),
+        };
+        driver.DriveToGoal([&] {
+            for (auto& moment : moments) moment();
+            m_InRace = std::max(m_InRace, MemoryInUse());
+        });
+        for (int i = 0; i < 6 && !m_Player.Find("ClearResult_Basic/Close"); ++i) Picture("goal", 0.7);
+        m_Player.WaitFor([this] { return bool(m_Player.Find("ClearResult_Basic/Close")); }, 30, "the result");
+        Picture("result", 1);
+        Picture("result", 4);
+        driver.LeaveResult([this](const std::string& button) {
+            if (button.starts_with("Dialog")) Picture("reward", 1);
+        });
+    }
+
+    void GoBack() {
+        ArriveAt("Menu_Stage_L_M", "courses-with-time");
+        for (const char* screen : {"Menu_Stage_L", "Menu_Stage"}) {
+            m_Player.Press(Key::Escape);
+            ArriveAt(screen);
+        }
+        m_Player.Press(Key::Escape);
+        WaitFor([] { return IsAt("Menu_Home") && MenuGUI_IncludeCar::instancedCar(); }, "the car at home");
+        Picture("home-again", 2);
+    }
+
+    void LookAround() {
+        MenuGUIRoot::current()->LoadScreenContent("Menu_Customize_View");       // no control leads there yet
+        ArriveAt("Menu_Customize_View", "car-view", 3);
+        m_Player.Press(Key::Escape);
+        ArriveAt("Menu_Home");
+        Visit("Menu_Home/Agent1", "Menu_Agent_Detail", "agent", "Menu_Home");
+        Visit("Menu_Home/Presents", "Menu_Present", "presents", "Menu_Home");
+        Go("Tabs/Agent", "Menu_Agent", "agents");
+        Visit("Menu_Agent/List/Rows/0", "Menu_Agent_Organize", "deck", "Menu_Agent");
+        Visit("Menu_Agent/List/Rows/3", "Menu_Agent_List", "all-agents", "Menu_Agent");
+        Go("Tabs/Home", "Menu_Home");
+        Go("Menu_Home/Menu", "Menu_MenuList", "menu");
+        const std::pair<const char*, const char*> rows[] = {{"0", "Profile"}, {"1", "Item"},   {"4", "Volume"},
+                                                            {"6", "Help"},    {"7", "Credit"}, {"8", "License"}};
+        for (const auto& [row, screen] : rows)
+            Visit("Menu_MenuList/List/Rows/" + std::string(row), "Menu_MenuList_" + std::string(screen), Lower(screen), "Menu_MenuList");
+    }
+
+    // --- on the way -------------------------------------------------------------------------------------------------
+
+    static bool IsAt(const std::string& key) {
+        const auto shown = MenuGUIContentBase::current();
+        return shown && shown->object().name == key && shown->isScreenControlPossible() && !ScreenTransition::isChanging() &&
+               MenuGUIBehaviour::raycastOffCount() == 0;
+    }
+
+    /// As a player waits: a frame lasts as long as it computes. Returns the seconds.
+    double WaitFor(const std::function<bool()>& condition, const std::string& what) {
+        using Clock = std::chrono::steady_clock;
+        constexpr double shortest = 1 / 60.0;
+        double waited = 0;
+        for (double frame = shortest; !condition(); waited += frame) {
+            if (waited > patience) m_Player.WaitFor(condition, 0, what);        // says what there is instead
+            const auto began = Clock::now();
+            m_Engine.Frame(frame);
+            frame = std::max(shortest, std::chrono::duration<double>(Clock::now() - began).count());
+        }
+        return waited;
+    }
+
+    /// Lets so many seconds pass first, for whatever moves in.
+    void Picture(const std::string& name, double seconds = 0) {
+        if (seconds > 0) m_Player.Wait(seconds);
+        const std::string number = std::to_string(++m_Count);
+        const auto file = m_Pictures / ((number.size() < 2 ? "0" : "") + number + "-" + name + ".png");
         m_Player.Shot(file);
         std::cout << file.string() << std::endl;
     }
 
+    template <class T> double Arrive(const std::string& name, double seconds) {
+        const double waited = WaitFor([] { return bool(Find<T>()) && !ScreenTransition::isChanging(); }, name);
+        Picture(name, seconds);
+        return waited;
+    }
+
+    /// No name: no picture.
+    double ArriveAt(const std::string& key, const std::string& name = {}, double seconds = 1) {
+        const double waited = WaitFor([&key] { return IsAt(key); }, key);
+        if (!name.empty()) Picture(name, seconds);
+        return waited;
+    }
+
+    void Go(const std::string& control, const std::string& key, const std::string& name = {}) {
+        m_Player.Tap(control);
+        ArriveAt(key, name);
+    }
+
+    void Visit(const std::string& control, const std::string& key, const std::string& name, const std::string& from) {
+        Go(control, key, name);
+        m_Player.Press(Key::Escape);
+        ArriveAt(from);
+    }
+
+    Engine& m_Engine;
     Pilot m_Player;
     std::filesystem::path m_Pictures;
     int m_Count = 0;
+    double m_ToHome = 0, m_ToCutscene = 0, m_ToDriving = 0;   // seconds
+    int m_InMenus = 0, m_InRace = 0;                          // megabytes
 };
 
 } // namespace

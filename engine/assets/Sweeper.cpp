@@ -1,6 +1,7 @@
 #include "engine/assets/Sweeper.h"
 #include "engine/assets/Asset.h"
 #include "engine/assets/Background.h"
+#include <malloc.h>
 
 namespace engine {
 
@@ -56,8 +57,9 @@ std::shared_ptr<AssetLoad> Sweeper::Sweep() {
 void Sweeper::SweepLater(const std::shared_ptr<AssetLoad>& sweep) {
     InBackground().Do([] {}, [this, sweep] {
         // What goes may have been the last to refer to others; that shows once its memory is freed.
-        if (DestroyUnused()) SweepLater(sweep);
-        else ++sweep->m_Arrived;
+        if (DestroyUnused()) return SweepLater(sweep);
+        ++sweep->m_Arrived;
+        InBackground().Do([] { malloc_trim(0); }, [] {});     // the C library would keep what was freed
     });
 }
 

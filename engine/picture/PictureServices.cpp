@@ -35,11 +35,11 @@ template <class T> static void AddLoaderOf(const char* category, const char* ext
 
 static void AddPictureLoaders() {
     AddLoaderOf<Texture>("pictures", ".png", [](const std::string&, const std::string& bytes) -> Ref<Object> {
-        return NewAsset<Texture>(Pixels::FromPng(bytes));
+        return NewAsset<Texture>(bytes);
     });
     AddLoaderOf<Sprite>("", ".png",
                         [](const std::string&, const std::string& bytes) -> Ref<Object> {      // in bundles; packaged ones share pages
-        return NewAsset<Sprite>(NewAsset<Texture>(Pixels::FromPng(bytes)));
+        return NewAsset<Sprite>(NewAsset<Texture>(bytes));
     });
     AddLoaderOf<Material>("materials", ".json", [](const std::string&, const std::string& bytes) -> Ref<Object> {
         return MakeMaterial(JsonNode::ParseObject(bytes));

@@ -13,15 +13,16 @@ static ALCdevice* OpenRecorder() {
 
 static void KeepQuiet(const char*, int, const char*, int, const char*, ...) {}
 
-/// Where there is no sound device, ALSA writes nine lines about it that look like a fault.
-static void SilenceAlsa() {
+/// Where there is no sound device, the libraries write ten lines about it that look like a fault.
+static void SilenceLibraries() {
+    setenv("ALSOFT_LOGLEVEL", "0", false);
     const auto set = reinterpret_cast<int (*)(decltype(&KeepQuiet))>(dlsym(RTLD_DEFAULT, "snd_lib_error_set_handler"));
     if (set) set(&KeepQuiet);
 }
 
 std::unique_ptr<SoundOutput> SoundOutput::Open(SoundMode mode) {
     if (mode == SoundMode::None) return nullptr;
-    SilenceAlsa();
+    SilenceLibraries();
     const bool records = mode == SoundMode::Recorded;
     ALCdevice* device = records ? OpenRecorder() : alcOpenDevice(nullptr);
     if (!device) {

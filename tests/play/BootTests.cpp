@@ -7,6 +7,8 @@
 #include "game/net/ApiData.h"
 #include "game/net/boot/MenuGUI_Title.h"
 #include "game/net/boot/MenuGUIDownloadAssets.h"
+#include "game/ui/screens/Menu_Tap_Effect.h"
+#include "game/ui/screens/MenuGUI_LoadingScreen.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include "tests/play/GameRun.h"
@@ -39,7 +41,18 @@ TEST(BootTest, NewPlayersComeIntoTheMenuAndFindTheirGameAgain) {
     EXPECT_EQ(AssetListNetwork::GetDownloadCount().max, 0);   // everything was there
     game.player.Tap("Title/GoMenu");
     game.Arrive<MenuGUIRoot>();                               // no terms, no name
+    EXPECT_TRUE(Find<Menu_Tap_Effect>()) << "touches leave no spark";
     EXPECT_EQ(StatusDataBase::current()->playerState.name(), "ハヤテ");
+}
+
+TEST(BootTest, WithNothingToDownloadOnePictureLeadsToTheTitle) {
+    { GameRun(GameRun::DeviceWithContent()).ReachTitle(); }
+    GameRun game(GameRun::DeviceWithContent());
+    game.PassSplash();
+    const auto cover = Find<MenuGUI_LoadingScreen>();
+    game.player.WaitFor([&] { return cover->isCovering(); });
+    for (; !Find<MenuGUI_Title>(); game.player.Frames(1)) ASSERT_TRUE(cover->isCovering()) << "the download is seen";
+    game.Arrive<MenuGUI_Title>();
 }
 
 TEST(BootTest, EachFailureOfTheServerIsToldAndOvercome) {

@@ -15,8 +15,15 @@ TEST(MenuPlayTest, TheMenuLeadsEverywhereAndBackToTheTitle) {
         }, GameRun::patience, key);
         game.Settle();
     };
+    const auto openMenuList = [&] {
+        arrive("Menu_Home");
+        game.player.Tap("Menu_Home/Menu");
+        arrive("Menu_MenuList");
+    };
     game.ReachMenu();
-    arrive("Menu_MenuList");
+    arrive("Menu_Infomation");                                // the news, once in each run
+    game.player.Press(Key::Escape);
+    openMenuList();
     for (const auto& [row, key] : {std::pair{"List/Rows/0", "Menu_MenuList_Profile"},
                                    {"List/Rows/4", "Menu_MenuList_Volume"},
                                    {"List/Rows/8", "Menu_MenuList_License"}}) {
@@ -31,7 +38,7 @@ TEST(MenuPlayTest, TheMenuLeadsEverywhereAndBackToTheTitle) {
         game.Answer("タイトルにもどりますか", 2).Arrive<MenuGUI_Title>();
         game.player.Tap("Title/GoMenu");
         game.Arrive<MenuGUIRoot>();
-        arrive("Menu_MenuList");
+        openMenuList();
         livingAssets.push_back(LivingAssets().size());
     }
     EXPECT_LE(livingAssets[3], livingAssets[1]) << "each scene change leaves something in memory";

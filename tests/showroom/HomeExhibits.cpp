@@ -94,6 +94,16 @@ void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
         MakeModest();
         ArriveAtCar("Menu_Customize_View");
     }});
+    exhibits.push_back({"home-car-photo", [] {
+        MakeModest();
+        ArriveAtCar("Menu_Customize_View");
+        Pilot(Engine::Running()).Tap("Menu_Customize_View/Take");
+    }});
+    exhibits.push_back({"home-cover-english", [] {
+        MakeRich();
+        MenuGUIUtility::SetGUILanguage(SystemLanguage::English);
+        ArriveAtCar("Menu_Home");
+    }});
     exhibits.push_back({"home-menu", [] {
         MakeModest();
         Arrive("Menu_MenuList");

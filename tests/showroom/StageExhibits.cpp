@@ -59,7 +59,8 @@ static void OpenDetail(const char* id, int level, int pages) {
 }
 
 static void FillAgents() {
-    for (const auto& agent : MasterDataManager::agents()) StatusDataBase::current()->agentState.AddOrIgnore(std::make_shared<AgentState>(agent->id()));
+    for (const auto& agent : MasterDataManager::agents())
+        StatusDataBase::current()->agentState.AddOrIgnore(std::make_shared<AgentState>(agent->id()));
 }
 
 void AddStageExhibits(std::vector<Showroom::Exhibit>& exhibits) {

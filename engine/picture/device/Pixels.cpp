@@ -24,6 +24,14 @@ Pixels Pixels::FromPng(std::string_view bytes) {
     return pixels;
 }
 
+std::array<int, 2> Pixels::SizeOfPng(std::string_view bytes) {
+    png_image image = PngImage();
+    if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) throw std::runtime_error(image.message);
+    const std::array<int, 2> size{int(image.width), int(image.height)};
+    png_image_free(&image);
+    return size;
+}
+
 std::string Pixels::ToPng() const {
     png_image image = PngImage();
     image.width = png_uint_32(width);

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/values/Colour.h"
+#include <array>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -18,6 +19,8 @@ struct Pixels {
 
     /// Throws `std::runtime_error` for what is no PNG.
     static Pixels FromPng(std::string_view bytes);
+    /// Width and height, from the first bytes alone. Throws like `FromPng`.
+    static std::array<int, 2> SizeOfPng(std::string_view bytes);
     std::string ToPng() const;
 };
 

@@ -26,7 +26,7 @@ void RenderTexture::samples(int samples) {
     if (samples == m_Setup.samples) return;
     if (m_Flat) Join();
     m_Setup.samples = samples;
-    m_Sampled.Free();
+    for (GpuName* name : {&m_Sampled, &m_SampledColour, &m_SampledDepth}) name->Free();
 }
 
 static GLenum GlFormat(RenderTexture::Colours colours) {

@@ -14,7 +14,7 @@ static void CompilePart(GLuint program, GLenum kind, const std::string& code) {
     std::string complaint(isGood ? 0 : 2000, '\0');
     if (!isGood) glGetShaderInfoLog(part, GLsizei(complaint.size()), nullptr, complaint.data());
     glAttachShader(program, part);
-    glDeleteShader(part);                                     // goes with the program
+    glDeleteShader(part);                                     // as soon as the program lets go of it
     if (!isGood) throw std::runtime_error(complaint.c_str());
 }
 
@@ -32,6 +32,10 @@ ShaderProgram::ShaderProgram(const ShaderText& text, uint32_t variant, const std
         glGetProgramInfoLog(program, GLsizei(complaint.size()), nullptr, complaint.data());
         throw std::runtime_error(complaint.c_str());
     }
+    std::array<GLuint, 2> parts{};                            // drivers keep a megabyte for each that stays
+    GLsizei count = 0;
+    glGetAttachedShaders(program, GLsizei(parts.size()), &count, parts.data());
+    for (GLsizei i = 0; i < count; ++i) glDetachShader(program, parts[size_t(i)]);
 
     glUseProgram(program);
     const auto place = [&](const char* name) { return glGetUniformLocation(program, name); };

@@ -1,4 +1,5 @@
 #include "engine/picture/device/Texture.h"
+#include "engine/core/Log.h"
 #include <bit>
 #include <cstring>
 #include <epoxy/gl.h>
@@ -7,6 +8,12 @@ namespace engine {
 
 Texture::Texture(Pixels pixels)
     : m_Width(pixels.width), m_Height(pixels.height), m_Colours(std::move(pixels.colours)), m_ChangedTo(pixels.height), m_IsFixed(true) {}
+
+Texture::Texture(std::string png) : m_Png(std::move(png)), m_IsFixed(true) {
+    const auto [width, height] = Pixels::SizeOfPng(m_Png);
+    SetShape(width, height);
+    m_ChangedTo = height;
+}
 
 Texture::Texture(int width, int height, Format format) : m_Width(width), m_Height(height), m_Format(format), m_ChangedTo(height) {
     const size_t count = size_t(width) * size_t(height);
@@ -19,7 +26,18 @@ std::span<const uint8_t> Texture::bytes() const {
     return {reinterpret_cast<const uint8_t*>(m_Colours.data()), m_Colours.size() * sizeof(Colour8)};
 }
 
+void Texture::Unpack() {
+    if (m_Png.empty()) return;
+    try {
+        m_Colours = Pixels::FromPng(std::exchange(m_Png, {})).colours;
+    } catch (const std::exception& error) {                   // broken behind its first bytes
+        Log(LogKind::Error, name + ": " + error.what());
+        m_Colours.assign(size_t(m_Width) * size_t(m_Height), {0, 0, 0, 0});
+    }
+}
+
 Pixels Texture::ReadPixels() const {
+    if (!m_Png.empty()) return Pixels::FromPng(m_Png);
     if (bytes().empty()) return {};
     Pixels pixels(m_Width, m_Height, {255, 255, 255, 255});
     if (m_Format == Format::Colour) pixels.colours = m_Colours;
@@ -29,6 +47,7 @@ Pixels Texture::ReadPixels() const {
 }
 
 void Texture::Update(int x, int y, int width, int height, std::span<const uint8_t> given) {
+    Unpack();
     const size_t row = size_t(width) * size_t(bytesPerPixel());
     const bool isInside = x >= 0 && y >= 0 && width >= 0 && height >= 0 && x + width <= m_Width && y + height <= m_Height;
     if (!isInside || given.size() != row * size_t(height) || bytes().empty())
@@ -108,6 +127,7 @@ void Texture::UploadRows(int first, int count) {
 }
 
 uint32_t Texture::Upload() {
+    Unpack();
     if (bytes().empty()) return m_Gpu.get();
     const bool isNew = !m_Gpu;
     if (!isNew && m_ChangedFrom >= m_ChangedTo) return m_Gpu.get();
@@ -129,7 +149,7 @@ uint32_t Texture::Upload() {
     }
     UploadRows(m_ChangedFrom, m_ChangedTo - m_ChangedFrom);
     m_ChangedFrom = m_ChangedTo = 0;
-    if (m_IsFixed) m_Colours = {};
+    if (m_IsFixed) m_Colours = Colours();                     // `{}` would keep the memory
     return m_Gpu.get();
 }
 

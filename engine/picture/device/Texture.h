@@ -20,6 +20,9 @@ public:
     Texture() = default;
     /// Never changes, so that only the driver keeps it once it has been drawn.
     explicit Texture(Pixels pixels);
+    /// The same from a PNG, which is unpacked when it is first drawn: many are loaded for a few of their sprites, or for none. Throws
+    /// `std::runtime_error` for what is no PNG.
+    explicit Texture(std::string png);
     /// Transparent at first, filled by `Update`.
     Texture(int width, int height, Format format = Format::Colour);
 
@@ -46,6 +49,7 @@ protected:
 private:
     int bytesPerPixel() const { return m_Format == Format::Colour ? 4 : 1; }
     std::span<const uint8_t> bytes() const;
+    void Unpack();
     void UploadRows(int first, int count);
     void UploadColours(int first, int count, bool withSmallerCopies) const;
 
@@ -53,6 +57,7 @@ private:
     Format m_Format = Format::Colour;
     std::vector<Colour8> m_Colours;                           // one of these two, by the format
     std::vector<uint8_t> m_Coverage;
+    std::string m_Png;                                        // in place of the colours, until they are needed
     int m_ChangedFrom = 0, m_ChangedTo = 0;                   // rows not yet brought to the driver
     bool m_IsFixed = false;
 };

@@ -20,7 +20,10 @@ enum FloatValue { AccelerationIndex, TopSpeedIndex, GripIndex, RecoveryIndex };
 class AgentSorting : public ISorting {
 public:
     AgentSorting(int index, const AgentState& agent, const AgentMaster& master)
-        : m_Index(index), m_Id(master.id()), m_Name(master.name()), m_Rarity(master.rarity()),
+        : m_Index(index),
+          m_Id(master.id()),
+          m_Name(master.name()),
+          m_Rarity(master.rarity()),
           m_IntValue{int(master.attribute()), agent.level()} {
         const DriveParameters now = agent.GetDriveParameters(true);
         m_FloatValue = {now.acceleration, now.topSpeed, now.grip, now.recovery};
@@ -115,8 +118,8 @@ void MenuGUI_AgentListBase::ShowDetail(int num, bool isLockChangeEnabled) {
     PresetAudio::PlayPositiveSE();
     menuGuiRoot()->LoadScreenContent<MenuGUI_Menu_Agent_Detail>(
         "Menu_Agent_Detail", [agent = AgentOfIcon(num), isLockChangeEnabled](MenuGUI_Menu_Agent_Detail& detail, bool) {
-            detail.SetAgent(agent, true, isLockChangeEnabled);
-        });
+        detail.SetAgent(agent, true, isLockChangeEnabled);
+    });
 }
 
 } // namespace game

@@ -133,7 +133,7 @@ void MenuGUI_Menu_Agent_Detail::ListenToControls() {
 }
 
 void MenuGUI_Menu_Agent_Detail::ShowStandingImage(bool isShown) {
-    if (agentImageShow.IsPlaying()) return;
+    if (agentImageShow.IsPlaying() || animator()->GetBool("ShowImage") == isShown) return;
     PresetAudio::PlayButtonSE();
     animator()->SetBool("ShowImage", isShown);
 }

@@ -63,7 +63,8 @@ FrameTask MenuGUI_IncludeCar::Initialize(bool isStart, bool isTriggerBackButton)
     }
     InitializeLoadCarCompleted(isStart, isTriggerBackButton, isLoadedCar);
 
-    if (shared().garageCarController && shared().carManager && !isInstancingCarOrGarage()) shared().garageCarController->PlayCarEngineAudio();
+    if (shared().garageCarController && shared().carManager && !isInstancingCarOrGarage())
+        shared().garageCarController->PlayCarEngineAudio();
     if (shared().carManager) shared().carManager->enabled(true);
     SetLoadingIndicator(m_IsLoadingShown = isInstancingCarOrGarage());
     Input().multiTouch(isEnabledMultiTouch());

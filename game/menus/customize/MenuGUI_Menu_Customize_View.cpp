@@ -38,9 +38,8 @@ FrameTask MenuGUI_Menu_Customize_View::Initialize(bool isStart, bool isTriggerBa
         waitGarageLoadAnimation = MenuGUIAnimatorState(animator(), 2);
         defaultCarViewCameraParameter.GetParameters(*carViewCamera(), currentDistanceDifference);
         NameControls();
-        m_GarageChange->SetField(false, [this](int direction) { return ChangeGarage(direction); }, [this] {
-            return status()->savedata->garageState.Length();
-        });
+        m_GarageChange->SetField(false, [this](int direction) { return ChangeGarage(direction); },
+                                 [this] { return status()->savedata->garageState.Length(); });
     } else {
         m_GarageChange->UpdateMaxValue();
         m_GarageChange->UpdateValue();

@@ -101,9 +101,7 @@ void MenuGUI_Menu_Home::ToggleParameters() {
 
 // --- notices --------------------------------------------------------------------------------------------------------
 
-bool MenuGUI_Menu_Home::isNotShowInitialInfomation() const {
-    return !currentData()->isShowedInfomations && !TutorialManager::isTutorial();
-}
+bool MenuGUI_Menu_Home::isNotShowInitialInfomation() const { return !currentData()->isShowedInfomations && !TutorialManager::isTutorial(); }
 
 void MenuGUI_Menu_Home::OnShowCompleted() {
     if (isNotShowInitialInfomation()) OpenInfomations();

@@ -20,7 +20,8 @@ static Ref<Sprite> StatusOf(const StageParentMaster& area) {
 std::vector<Ref<StageParentMaster>> MenuGUI_Menu_Stage_L::ReachedAreas() {
     std::vector<Ref<StageParentMaster>> areas;
     for (const auto& area : MasterDataManager::stageParents()) {
-        const bool isListed = area->raceType() == RaceType::Normal || (area->raceType() == RaceType::Tutorial && StatusDataBase::isTutorial());
+        const bool isListed =
+            area->raceType() == RaceType::Normal || (area->raceType() == RaceType::Tutorial && StatusDataBase::isTutorial());
         const auto stages = StatusDataBase::current()->stageState.GetStageStageFromStageParent(*area, true);
         const auto isReached = [](const auto& stage) { return stage && stage->isClearOrNewStage(); };
         if (isListed && std::ranges::any_of(stages, isReached)) areas.push_back(area);

@@ -97,9 +97,21 @@ TEST_F(Labels, BreakBetweenPhrasesWhereTheyAreRead) {
     TextStyle style;
     style.size = 20;
     style.phrases = true;
-    const TextLayout lines(ShapedText("よい場所で再実行してください。", style), 240);
-    ASSERT_EQ(lines.lines.size(), 2u);
-    EXPECT_EQ(lines.lines[1].first, 10u);                     // before ください
+    struct Case {
+        const char* text;
+        float room;
+        size_t second;                                        // its first letter
+    };
+    for (const auto& [text, room, second] : {Case{"よい場所で再実行してください。", 240, 10},
+                                             {"峠の王をやぶった", 120, 4},
+                                             {"バトルで3位になりました", 190, 4},
+                                             {"この先も最速申請中", 160, 6},
+                                             {"通信に失敗しました。電波の良いところで。", 280, 10},
+                                             {"この道を走るのは夜。", 180, 4}}) {
+        const TextLayout lines(ShapedText(text, style), room);
+        ASSERT_EQ(lines.lines.size(), 2u) << text;
+        EXPECT_EQ(lines.lines[1].first, second) << text;
+    }
 }
 
 TEST_F(Labels, ShrinkToFitAndThenEndInDots) {

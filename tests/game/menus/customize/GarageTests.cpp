@@ -54,6 +54,14 @@ TEST_F(GarageTest, TheCarStaysWhileScreensComeAndGo) {
     ExpectCar("repainted");
 }
 
+TEST_F(GarageTest, AfterALostRaceTheLampsAreOff) {
+    MainManagements::GetCurrentDatas()->isLastRaceWon = false;
+    world->Open("Menu_Home");
+    WaitForCar();
+    EXPECT_FALSE(Stage::instancedCar()->OnNight);
+    EXPECT_TRUE(OptionState::menuCarLight()) << "the player's choice stays";
+}
+
 TEST_F(GarageTest, ACarThatIsHalfBuiltIsFinishedByTheNextScreen) {
     int cut = 0;
     for (int frames = 0; frames < 90; frames += 6) {
@@ -109,7 +117,9 @@ TEST_F(GarageTest, PhotosAndOtherGarages) {
     world->Open("Menu_Customize_View");
     const std::string first = garages().currentSelectGarageId();
     player().Tap("Garage/Left").Press(Key::Escape);
-    player().WaitFor([&] { return garages().currentSelectGarageId() != first && !Stage::isInstancingGarage(); }, 20, "the last garage").Wait(0.5);
+    player()
+        .WaitFor([&] { return garages().currentSelectGarageId() != first && !Stage::isInstancingGarage(); }, 20, "the last garage")
+        .Wait(0.5);
     EXPECT_EQ(garages().currentSelectGarageIndex(), garages().Length() - 1);
     EXPECT_EQ(shownKey(), "Menu_Customize_View") << "the back key waits for the garage";
     ExpectCar("another garage");

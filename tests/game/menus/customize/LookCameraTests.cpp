@@ -48,5 +48,5 @@ TEST_F(LookCameraTest, OneRigIsActiveAndAnExhaustPushesItsCameraOnce) {
     const Vector3 pushed = eye.position();
     rigs->SetActiveTarget("Exhaust");
     EXPECT_EQ(eye.position(), pushed);
-    EXPECT_GT(glm::length(pushed), glm::length(Vector3(0, 0.2f, -0.8f)));
+    EXPECT_GT(glm::length(pushed), glm::length(Vector3(0, 0.2f, 0.8f)));
 }

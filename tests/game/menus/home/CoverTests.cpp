@@ -47,7 +47,9 @@ TEST_F(HomeTest, NobodyHasToBeOnline) {
 }
 
 TEST_F(CoverTest, DoorsLeadOnAndBack) {
-    for (const auto& [door, key] : {std::pair("Notices", "Menu_Infomation"), {"Presents", "Menu_Present"}, {"Menu", "Menu_MenuList"},
+    for (const auto& [door, key] : {std::pair("Notices", "Menu_Infomation"),
+                                    {"Presents", "Menu_Present"},
+                                    {"Menu", "Menu_MenuList"},
                                     {"Agent1", "Menu_Agent_Detail"}}) {
         player().DoubleTap("Menu_Home/" + std::string(door));
         world->Arrive(key);

@@ -30,7 +30,7 @@ protected:
 } // namespace
 
 TEST_F(StageTest, TheHubLeadsToTheNewestAreaAndAllAreasAreOneStepBack) {
-    save().stageState.Add(std::make_shared<StagesState>("STG_B_00000002_01", true));
+    save().stageState.AddOrIgnore(std::make_shared<StagesState>("STG_B_00000002_01"))->SetAllNew(true);
     world->Open("Menu_Stage");
     player().Tap("Menu_Stage/List/Modes/0");
     world->Arrive("Menu_Stage_L_M");
