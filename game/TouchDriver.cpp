@@ -9,13 +9,15 @@
 
 namespace game {
 
+static constexpr Vector2 restingPlace{300, 200};              // pixels
+
 LevelGameManager& TouchDriver::race() { return *LevelGameManager::instance(); }
 PlayerCarManager& TouchDriver::car() { return *PlayerCarManager::instance(); }
 
 void TouchDriver::thumb(bool isDown) {
     if (isDown == m_IsDown) return;
     m_IsDown = isDown;
-    if (isDown) Input().Press(0, m_Place);
+    if (isDown) Input().Press(0, m_Place = restingPlace);
     else Input().Release(0, m_Place);
 }
 
@@ -30,10 +32,9 @@ void TouchDriver::Swipe() {
     m_Player.Frames(1);
     thumb(true);
     for (int i = 1; i <= 3; ++i) {
-        Input().Move(0, m_Place + way * float(i));
+        Input().Move(0, m_Place += way);
         m_Player.Frames(1);
-    }
-    Input().Move(0, m_Place);
+    }                                                         // the way back would be a swipe too: the thumb stays there
 }
 
 void TouchDriver::Until(const std::function<bool()>& condition, const std::function<void()>& play, const std::string& what) {

@@ -29,7 +29,7 @@ protected:
     bool m_IsDown = false;
 
 private:
-    Vector2 m_Place{300, 200};                                // pixels
+    Vector2 m_Place{0};                                       // of the thumb, in pixels
     int m_Rest = 0;                                           // frames since the last swipe
 };
 

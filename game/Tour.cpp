@@ -1,4 +1,5 @@
 #include "game/Tour.h"
+#include "engine/picture/Pictures.h"
 #include "engine/values/Text.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"
@@ -25,6 +26,7 @@ namespace game {
 namespace {
 
 constexpr double patience = 300;                              // a first download on a busy machine
+constexpr float rough = 0.1f;                                 // resolution of what nobody looks at: the processor draws
 
 /// Megabytes that the process holds; 0 where the system does not tell.
 int MemoryInUse() {
@@ -110,10 +112,12 @@ private:
             once("halfway", [&] { return car.raceProgress > 0.5f && !car.intoCurve; }),
             once("before-the-goal", [&] { return car.raceProgress > 0.985f; }),
         };
+        ThePictures().resolution = rough;
         driver.DriveToGoal([&] {
             for (auto& moment : moments) moment();
             m_InRace = std::max(m_InRace, MemoryInUse());
         });
+        ThePictures().resolution = 1;
         for (int i = 0; i < 6 && !m_Player.Find("ClearResult_Basic/Close"); ++i) Picture("goal", 0.7);
         m_Player.WaitFor([this] { return bool(m_Player.Find("ClearResult_Basic/Close")); }, 30, "the result");
         Picture("result", 1);
@@ -142,8 +146,8 @@ private:
         Visit("Menu_Home/Agent1", "Menu_Agent_Detail", "agent", "Menu_Home");
         Visit("Menu_Home/Presents", "Menu_Present", "presents", "Menu_Home");
         Go("Tabs/Agent", "Menu_Agent", "agents");
-        Visit("Menu_Agent/List/Rows/0", "Menu_Agent_Organize", "deck", "Menu_Agent");
-        Visit("Menu_Agent/List/Rows/3", "Menu_Agent_List", "all-agents", "Menu_Agent");
+        Visit("Menu_Agent/MenuList/Rows/0", "Menu_Agent_Organize", "deck", "Menu_Agent");
+        Visit("Menu_Agent/MenuList/Rows/3", "Menu_Agent_List", "all-agents", "Menu_Agent");
         Go("Tabs/Home", "Menu_Home");
         Go("Menu_Home/Menu", "Menu_MenuList", "menu");
         const std::pair<const char*, const char*> rows[] = {{"0", "Profile"}, {"1", "Item"},   {"4", "Volume"},
@@ -176,10 +180,14 @@ private:
 
     /// Lets so many seconds pass first, for whatever moves in.
     void Picture(const std::string& name, double seconds = 0) {
+        const float resolution = std::exchange(ThePictures().resolution, rough);
         if (seconds > 0) m_Player.Wait(seconds);
+        ThePictures().resolution = 1;
+        m_Player.Frames(1);
         const std::string number = std::to_string(++m_Count);
         const auto file = m_Pictures / ((number.size() < 2 ? "0" : "") + number + "-" + name + ".png");
         m_Player.Shot(file);
+        ThePictures().resolution = resolution;
         std::cout << file.string() << std::endl;
     }
 

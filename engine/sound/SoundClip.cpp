@@ -42,7 +42,7 @@ const std::vector<float>& SoundClip::samples() {
 
 void SoundClip::Release() {
     buffer = nullptr;
-    if (!m_Packed.empty()) m_Samples = {};
+    if (!m_Packed.empty()) m_Samples = std::vector<float>();  // `{}` would keep the memory
 }
 
 } // namespace engine

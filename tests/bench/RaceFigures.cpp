@@ -7,7 +7,9 @@
 #include "tests/play/RacePlay.h"
 #include "tests/world/GameWorld.h"
 #include "tools/drive/SimulatedPlayer.h"
+#include <algorithm>
 #include <chrono>
+#include <fstream>
 
 /// Of the race alone, on one core.
 static void MeasureSimulation() {
@@ -23,17 +25,38 @@ static void MeasureSimulation() {
     Row("A minute of racing without pictures", 120, TimeOf(drive) * 60 / seconds * 1000, "ms");
 }
 
+static double SecondsOf(const std::function<void()>& call) {
+    const auto began = std::chrono::steady_clock::now();
+    call();
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - began).count();
+}
+
 /// As a player waits: a frame lasts as long as it computes.
 static double SecondsUntil(const std::function<bool()>& condition) {
-    using Clock = std::chrono::steady_clock;
     constexpr double shortest = 1 / 60.0;
     double waited = 0;
     for (double frame = shortest; !condition(); waited += frame) {
-        const auto began = Clock::now();
-        Engine::Running().Frame(frame);
-        frame = std::max(shortest, std::chrono::duration<double>(Clock::now() - began).count());
+        frame = std::max(shortest, SecondsOf([&] { Engine::Running().Frame(frame); }));
     }
     return waited;
+}
+
+/// The chase view, from the start of the race on.
+static void MeasurePicture(RacePlay& play) {
+    play.thumb(true);
+    SecondsUntil([] { return RacePlay::car().accelManager()->IsCarStarted(); });
+    std::array<double, 300> frames;
+    for (double& frame : frames) frame = SecondsOf([] { Engine::Running().Frame(1 / 60.0); });
+    std::ranges::sort(frames);
+    Row("A picture of the race", 10, frames[150] * 1000, "ms");
+    Row("The slowest hundredth of them", 15, frames[297] * 1000, "ms");
+
+    std::ifstream status("/proc/self/status");
+    std::string word;
+    while (word != "VmRSS:" && status >> word) {}
+    int kilobytes = 0;
+    status >> kilobytes;
+    Row("Memory of the whole game, measured alone", 300, kilobytes / 1024.0, "MiB");
 }
 
 /// With pictures.
@@ -46,6 +69,7 @@ static void MeasureWays() {
     Row("From choosing a race to its start cutscene", 1.5, SecondsUntil([] { return bool(Find<RaceStartCutscene>()); }), "s");
     player.Tap("CutsceneOverrayCanvas/Skip");
     Row("From skipping it to the countdown", 1, SecondsUntil([] { return RacePlay::car().accelManager()->isCountDown(); }), "s");
+    MeasurePicture(play);
 }
 
 void MeasureRace() {

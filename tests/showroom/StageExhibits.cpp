@@ -96,6 +96,10 @@ void AddStageExhibits(std::vector<Showroom::Exhibit>& exhibits) {
         Visit("Menu_Agent_List");
     });
     add("agent-detail", [] { OpenDetail("AGE_00000001", 38, 0); });
+    add("agent-detail-figure", [] {
+        OpenDetail("AGE_00000001", 38, 0);
+        Pilot(Engine::Running()).Tap("Facts/ShowFigure").Wait(1);
+    });
     add("agent-detail-skills", [] { OpenDetail("AGE_00000020", 12, 1); });
     add("agent-detail-story", [] { OpenDetail("AGE_00000010", 12, 2); });
 }

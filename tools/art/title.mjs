@@ -31,7 +31,7 @@ export function drawTitle(fonts, save) {
     const sign = (x, y, colour) =>
         `<path transform="translate(${x} ${y}) skewX(-12)" d="${outline(fonts.japanese, '宵', 0, 0, 580)}" fill="${colour}"/>`;
     save('pictures/title/icon.svg', svg(720, 720, `<rect width="720" height="720" rx="130" fill="${ink[950]}"/>`
-        + sign(42, 592, neon) + sign(22, 576, paper)));
+        + sign(333, 592, neon) + sign(313, 576, paper)));
 
     const plate = `<rect width="660" height="330" rx="24" fill="#E9E4D2"/><rect x="14" y="14" width="632" height="302" rx="14" fill="none" stroke="#1F6B45" stroke-width="6"/>`
         + `<path d="${outline(fonts.numbers, '20-46', 330, 252, 250, 6)}" fill="#1F6B45"/>`;

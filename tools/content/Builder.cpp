@@ -1,13 +1,4 @@
 #include "tools/content/Builder.h"
-
-#include <algorithm>
-#include <exception>
-#include <map>
-#include <optional>
-#include <set>
-#include <stdexcept>
-#include <utility>
-
 #include "game/assets/AssetListUtility.h"
 #include "tools/content/BundleList.h"
 #include "tools/content/Disk.h"
@@ -16,89 +7,73 @@
 #include "tools/content/Store.h"
 #include "tools/content/TaskQueue.h"
 #include "tools/content/Work.h"
+#include <algorithm>
+#include <map>
+#include <set>
 
 namespace content {
-
-namespace fs = std::filesystem;
 
 // Whether the files hold what they held; notes new dates.
 static bool Stands(FileStates& files) {
     return std::all_of(files.begin(), files.end(), [](auto& entry) {
         auto& [file, state] = entry;
         std::string stamp = Stamp(file);
-        if (stamp.empty() || stamp == state.stamp) {
-            return !stamp.empty();
-        }
+        if (stamp.empty() || stamp == state.stamp) return !stamp.empty();
         state.stamp = std::move(stamp);
         return Fingerprint(ReadFile(file).value_or("")) == state.fingerprint;
     });
 }
 
-static Plan MakePlan(const std::vector<std::unique_ptr<Step>>& steps, const Sources& sources, const fs::path& code) {
+static Plan MakePlan(const std::vector<std::unique_ptr<Step>>& steps, const Sources& sources, const std::filesystem::path& code) {
     Plan plan;
     for (const std::unique_ptr<Step>& step : steps) {
         std::string codeState;
-        for (const std::string& folder : step->codeFolders()) {
-            codeState += code.empty() ? "" : FolderFingerprint(code / folder) + " ";
-        }
+        for (const std::string& folder : step->codeFolders()) codeState += code.empty() ? "" : FolderFingerprint(code / folder) + " ";
         Plan part;
         step->AddTasks(sources, part);
-        std::size_t offset = plan.tasks().size();
+        const size_t offset = plan.tasks().size();
         for (Task task : part.tasks()) {
             task.settings = codeState + task.settings;
-            for (std::size_t& earlier : task.after) {
-                earlier += offset;
-            }
+            for (size_t& earlier : task.after) earlier += offset;
             plan.Add(std::move(task));
         }
     }
     std::set<std::string> names;
-    for (const Task& task : plan.tasks()) {
-        if (!names.insert(task.name).second) {
-            throw std::logic_error("two tasks are called " + task.name);
-        }
-    }
+    for (const Task& task : plan.tasks())
+        if (!names.insert(task.name).second) throw std::logic_error("two tasks are called " + task.name);
     return plan;
 }
 
 static void RemoveLeftovers(const std::map<std::string, Record>& before, const std::map<std::string, Record>& now) {
-    std::set<fs::path> kept;
-    for (const auto& [name, record] : now) {
-        for (const auto& [file, state] : record.writes) {
-            kept.insert(file);
-        }
-    }
-    for (const auto& [name, record] : before) {
-        for (const auto& [file, state] : record.writes) {
-            if (!kept.contains(file)) {
-                fs::remove(file);
-            }
-        }
-    }
+    std::set<std::filesystem::path> kept;
+    for (const auto& [name, record] : now)
+        for (const auto& [file, state] : record.writes) kept.insert(file);
+    for (const auto& [name, record] : before)
+        for (const auto& [file, state] : record.writes)
+            if (!kept.contains(file)) std::filesystem::remove(file);
 }
 
 static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threads) {
-    const fs::path& made = folders.made;
-    fs::path aside = made;
+    const std::filesystem::path& made = folders.made;
+    std::filesystem::path aside = made;
     aside += ".work";
-    fs::path bundles = made;
+    std::filesystem::path bundles = made;
     bundles += ".downloads";
     bundles /= game::AssetListUtility::PlatformName;
-    const fs::path recordFile = aside / "records.json";
+    const std::filesystem::path recordFile = aside / "records.json";
     const std::vector<Task>& tasks = plan.tasks();
     const std::map<std::string, Record> before = LoadRecords(recordFile);
 
     Store::Places places = {{"made", made}, {"aside", aside}, {"bundles", bundles}};
-    for (const fs::path& source : folders.sources) places.emplace_back("source" + std::to_string(places.size()), source);
+    for (const std::filesystem::path& source : folders.sources) places.emplace_back("source" + std::to_string(places.size()), source);
     const Store store(folders.store, places);
 
     std::vector<Record> records(tasks.size());
     std::vector<std::vector<Mistake>> mistakes(tasks.size());
-    std::vector<char> ran(tasks.size(), false);
-    std::vector<char> succeeded(tasks.size(), false);
-    RunTasks(tasks, threads, [&](std::size_t index) {
+    std::vector<char> ran(tasks.size(), false), succeeded(tasks.size(), false);
+    RunTasks(tasks, threads, [&](size_t index) {
         const Task& task = tasks[index];
-        auto old = before.find(task.name);
+        const auto old = before.find(task.name);
         if (old != before.end() && old->second.settings == task.settings) {
             records[index] = old->second;
             if (Stands(records[index].reads) && Stands(records[index].writes)) {
@@ -130,14 +105,10 @@ static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threa
 
     Outcome outcome;
     std::map<std::string, Record> now;
-    for (std::size_t i = 0; i < tasks.size(); ++i) {
+    for (size_t i = 0; i < tasks.size(); ++i) {
         outcome.mistakes.insert(outcome.mistakes.end(), mistakes[i].begin(), mistakes[i].end());
-        if (ran[i]) {
-            outcome.built.push_back(tasks[i].name);
-        }
-        if (succeeded[i]) {
-            now[tasks[i].name] = records[i];
-        }
+        if (ran[i]) outcome.built.push_back(tasks[i].name);
+        if (succeeded[i]) now[tasks[i].name] = records[i];
     }
     std::sort(outcome.mistakes.begin(), outcome.mistakes.end());
     outcome.mistakes.erase(std::unique(outcome.mistakes.begin(), outcome.mistakes.end()), outcome.mistakes.end());
@@ -147,10 +118,8 @@ static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threa
         WriteBundleList(bundles);
         if (!outcome.built.empty()) store.ThrowAwayOld();
     } else {
-        std::map<std::string, Record> merged = before;   // leftovers are still known to the build that succeeds
-        for (auto& [name, record] : now) {
-            merged[name] = std::move(record);
-        }
+        std::map<std::string, Record> merged = before;        // leftovers are still known to the build that succeeds
+        for (auto& [name, record] : now) merged[name] = std::move(record);
         now = std::move(merged);
     }
     SaveRecords(recordFile, now);
@@ -165,4 +134,4 @@ Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& fo
     }
 }
 
-}
+} // namespace content

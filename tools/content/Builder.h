@@ -1,12 +1,10 @@
 #pragma once
-
+#include "tools/content/Mistake.h"
+#include "tools/content/Step.h"
 #include <filesystem>
 #include <memory>
 #include <string>
 #include <vector>
-
-#include "tools/content/Mistake.h"
-#include "tools/content/Step.h"
 
 namespace content {
 
@@ -22,12 +20,12 @@ struct Folders {
 };
 
 struct Outcome {
-    std::vector<Mistake> mistakes;   ///< sorted, each once; empty: everything stands
-    std::vector<std::string> built;  ///< names of the tasks that ran, sorted
+    std::vector<Mistake> mistakes;                            // sorted, each once; empty: everything stands
+    std::vector<std::string> built;                           // names of the tasks that ran, sorted
 };
 
 /// Brings the packaged files up to date: runs the tasks whose files or settings changed, beside each other, and removes
 /// what nothing makes any more. The same sources give the same bytes. A task with mistakes leaves the others running.
 Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& folders, unsigned threads);
 
-}
+} // namespace content

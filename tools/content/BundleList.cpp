@@ -1,32 +1,21 @@
 #include "tools/content/BundleList.h"
-
-#include <map>
-
 #include "engine/assets/Bundle.h"
+#include "engine/files/Files.h"
 #include "game/assets/AssetListDependencies.h"
 #include "game/assets/AssetListUtility.h"
 #include "tools/content/Disk.h"
 
 namespace content {
 
-namespace fs = std::filesystem;
+using engine::Files;
 
-void WriteBundleList(const fs::path& folder) {
-    if (!fs::is_directory(folder)) {
-        return;
-    }
-    const fs::path list = folder / game::AssetListUtility::dependenciesListName;
-    std::map<std::string, std::uint32_t> checksums;
-    for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder)) {
-        if (entry.is_regular_file() && entry.path() != list) {
-            checksums[fs::relative(entry.path(), folder).generic_string()] = engine::Bundle::Sum(ReadFile(entry.path()).value());
-        }
-    }
+void WriteBundleList(const std::filesystem::path& folder) {
+    if (!Files::Exists(folder)) return;
+    const std::string list = game::AssetListUtility::dependenciesListName;
     game::BundleList bundles;
-    for (const auto& [name, checksum] : checksums) {
-        bundles.Put(name, {{}, checksum});
-    }
-    WriteFile(list, game::AssetListDependencies::ToJson(bundles));
+    for (const auto& [name, file] : FilesBelow(folder))
+        if (name != list) bundles.Put(name, {{}, engine::Bundle::Sum(Files::Read(file))});
+    WriteFile(folder / list, game::AssetListDependencies::ToJson(bundles));
 }
 
-}
+} // namespace content

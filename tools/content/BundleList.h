@@ -1,5 +1,4 @@
 #pragma once
-
 #include <filesystem>
 
 namespace content {
@@ -7,4 +6,4 @@ namespace content {
 /// Writes the list by which the game finds out what to download, from the bundles that lie in the folder.
 void WriteBundleList(const std::filesystem::path& folder);
 
-}
+} // namespace content

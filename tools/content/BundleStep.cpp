@@ -7,7 +7,6 @@
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 #include <memory>
-#include <utility>
 
 namespace content {
 
@@ -28,15 +27,15 @@ static void WriteRows(const std::vector<Source>& sources, Work& work) {
 }
 
 static void WritePicture(const Source& source, const std::string& id, const std::string& name, const PictureReader& reader, Work& work) {
-    Picture picture = reader.Read(source, work);
+    engine::Pixels picture = reader.Read(source, work);
     BleedColours(picture);
     engine::BundleWriter bundle;
-    bundle.Add(id, "Sprite", ".png", WritePng(picture));
+    bundle.Add(id, "Sprite", ".png", picture.ToPng());
     work.WriteBundle(name, bundle.Bytes());
 }
 
 void BundleStep::AddTasks(const Sources& sources, Plan& plan) const {
-    std::vector<Source> tables = sources.Below("master", {".json"});
+    const std::vector<Source> tables = sources.Below("master", {".json"});
     if (!tables.empty()) {
         game::AddGameDataClasses();
         std::string names;
@@ -59,13 +58,12 @@ void BundleStep::AddTasks(const Sources& sources, Plan& plan) const {
         {"parts", AssetListManager::performanceThumbnail},
     };
     const auto reader = std::make_shared<const PictureReader>(sources);
-    for (const auto& [folder, list] : pictures) {
+    for (const auto& [folder, list] : pictures)
         for (const Source& source : sources.Below("pictures/" + folder, {".svg", ".png"})) {
-            std::string id = source.file.stem().string();
-            std::string name = BundleName(list->parentDirectory(), id);
+            const std::string id = source.file.stem().string();
+            const std::string name = BundleName(list->parentDirectory(), id);
             plan.Add({"bundle " + name, [source, id, name, reader](Work& work) { WritePicture(source, id, name, *reader, work); }, {}, {}});
         }
-    }
 }
 
 std::vector<std::string> BundleStep::codeFolders() const { return PictureReader::codeFolders(); }

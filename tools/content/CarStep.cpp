@@ -1,18 +1,9 @@
 #include "tools/content/CarStep.h"
-
-#include <cstring>
-#include <map>
-#include <memory>
-#include <set>
-#include <sstream>
-
-#include <pugixml.hpp>
-
 #include "engine/assets/BundleWriter.h"
+#include "engine/files/Files.h"
 #include "engine/values/Text.h"
 #include "game/gamedata/AssetListManager.h"
 #include "tools/content/CarTemplates.h"
-#include "tools/content/Disk.h"
 #include "tools/content/PictureReader.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
@@ -21,6 +12,13 @@
 #include "tools/models/GameWheels.h"
 #include "tools/models/GlbReader.h"
 #include "tools/models/GlbWriter.h"
+#include <cstring>
+#include <map>
+#include <memory>
+#include <pugixml.hpp>
+#include <set>
+#include <sstream>
+#include <unistd.h>
 
 namespace content {
 
@@ -32,8 +30,8 @@ using Lists = AssetListManager;
 struct PartKind {
     std::string_view letters;
     const char* record;
-    const char* piece;   // none: it has no shape of its own
-    std::string common;  // patterns of the bundles' names; none: there are no such parts
+    const char* piece;                                        // none: it has no shape of its own
+    std::string common;                                       // patterns of the bundles' names; none: there are no such parts
     std::string own;
 };
 
@@ -67,11 +65,8 @@ static const std::vector<PartKind>& PartKinds() {
 
 // PRT_COMMON_WH_00000001 or PRT_CAR_00000001_BK_00000001.
 static const PartKind* KindOf(const std::string& id) {
-    for (const PartKind& kind : PartKinds()) {
-        if (id.find("_" + std::string(kind.letters) + "_") != std::string::npos) {
-            return &kind;
-        }
-    }
+    for (const PartKind& kind : PartKinds())
+        if (id.find("_" + std::string(kind.letters) + "_") != std::string::npos) return &kind;
     return nullptr;
 }
 
@@ -81,18 +76,12 @@ static std::string CarOfPart(const std::string& id) {
 
 /// Throws for what the game would never look for.
 static std::string BundleOf(const std::string& id) {
-    if (id.starts_with("CAR_")) {
-        return BundleName(Lists::carData->parentDirectory(), id);
-    }
-    if (id.starts_with("GRG_")) {
-        return BundleName(Lists::garageData->parentDirectory(), id);
-    }
+    if (id.starts_with("CAR_")) return BundleName(Lists::carData->parentDirectory(), id);
+    if (id.starts_with("GRG_")) return BundleName(Lists::garageData->parentDirectory(), id);
     const PartKind* kind = KindOf(id);
-    std::string car = CarOfPart(id);
+    const std::string car = CarOfPart(id);
     const std::string* pattern = !kind ? nullptr : car.empty() ? &kind->common : &kind->own;
-    if (!pattern || pattern->empty()) {
-        throw std::runtime_error(id + " is no identifier of a car, a part or a garage");
-    }
+    if (!pattern || pattern->empty()) throw std::runtime_error(id + " is no identifier of a car, a part or a garage");
     return car.empty() ? BundleName(*pattern, id) : BundleName(*pattern, car, id);
 }
 
@@ -109,12 +98,8 @@ public:
             m_Models.emplace("-race.glb", models::ReadGlb(std::filesystem::exists(race) ? race : source.file));
             return;
         }
-        for (const std::filesystem::path& file : models::FilesOf(source.file)) {
-            work.Read(file, source);   // noted: a change builds it again
-        }
-        for (models::ModelFile& file : models::BuildModels(source.file)) {
-            m_Models.emplace(file.ending, std::move(file.model));
-        }
+        for (const std::filesystem::path& file : models::FilesOf(source.file)) work.Read(file, source); // noted: a change builds it again
+        for (models::ModelFile& file : models::BuildModels(source.file)) m_Models.emplace(file.ending, std::move(file.model));
     }
     models::BothQualities both() const { return {m_Models.at(".glb"), m_Models.at("-race.glb")}; }
 
@@ -129,10 +114,11 @@ static const Source* ModelNamed(const Sources& sources, const std::string& name)
 }
 
 static std::string GlbBytes(const models::Model& model) {
-    std::filesystem::path file =
-        std::filesystem::temp_directory_path() / ("piece-" + std::to_string(reinterpret_cast<std::uintptr_t>(&model)) + ".glb");
+    const auto number = reinterpret_cast<uintptr_t>(&model);
+    const std::string name = "piece-" + std::to_string(getpid()) + "-" + std::to_string(number) + ".glb";
+    const std::filesystem::path file = std::filesystem::temp_directory_path() / name;
     models::WriteGlb(model, file);
-    std::string bytes = ReadFile(file).value();
+    std::string bytes = engine::Files::Read(file);
     std::filesystem::remove(file);
     return bytes;
 }
@@ -143,17 +129,16 @@ static void AddTemplate(engine::BundleWriter& bundle, const PieceTemplate& piece
 }
 
 static void WritePart(const Source& source, Work& work) {
-    std::string id = source.file.stem().string();
+    const std::string id = source.file.stem().string();
     const PartKind* kind = KindOf(id);
-    std::string name = BundleOf(id);
-    if (!kind->piece) {
-        throw Mistake{source.file.string(), 0, "parts of this kind have no model"};
-    }
+    const std::string name = BundleOf(id);
+    if (!kind->piece) throw Mistake{source.file.string(), 0, "parts of this kind have no model"};
     BuiltModel model(source, work);
-    PieceTemplate piece = CarOfPart(id).empty() ? TemplateOfPart(kind->piece, model.both()) : TemplateOfPiece(kind->piece, model.both());
+    const PieceTemplate piece =
+        CarOfPart(id).empty() ? TemplateOfPart(kind->piece, model.both()) : TemplateOfPiece(kind->piece, model.both());
     engine::BundleWriter bundle;
     AddTemplate(bundle, piece);
-    std::string centre = kind->letters == "EX" ? R"( m_CenterExhaust="Exhaust")" : "";
+    const std::string centre = kind->letters == "EX" ? R"( m_CenterExhaust="Exhaust")" : "";
     bundle.Add("data", kind->record, ".xml", "<" + std::string(kind->record) + " m_SceneObject=\"" + piece.name + "\"" + centre + "/>");
     work.WriteBundle(name, bundle.Bytes());
 }
@@ -161,10 +146,8 @@ static void WritePart(const Source& source, Work& work) {
 /// What all cars share, and the parts that stand in where a car or the shop has none.
 static void WriteShared(const std::vector<Source>& parts, const Source* plate, const std::shared_ptr<const PictureReader>& reader,
                         Work& work) {
-    if (plate) {
-        work.Write("pictures/cars/plate.png", WritePng(reader->Read(*plate, work)));
-    }
-    auto write = [&](const std::string& path, const models::Model& model) {
+    if (plate) work.Write("pictures/cars/plate.png", reader->Read(*plate, work).ToPng());
+    const auto write = [&](const std::string& path, const models::Model& model) {
         work.WriteWith("models/" + path + ".glb", [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
     };
     write("wheels/Tyre", models::MakeTyre().model);
@@ -173,13 +156,13 @@ static void WriteShared(const std::vector<Source>& parts, const Source* plate, c
     for (const Source& source : parts) {
         BuiltModel model(source, work);
         PieceTemplate piece = TemplateOfPart(KindOf(source.file.stem().string())->piece, model.both());
-        std::string path = "cars/defaults/" + piece.name;
-        std::string name = "\"" + piece.name + "Model\"";
+        const std::string path = "cars/defaults/" + piece.name;
+        const std::string name = "\"" + piece.name + "Model\"";
         piece.xml.replace(piece.xml.find(name), name.size(), "\"" + path + "Model\"");
         write(path + "Model", piece.piece.model);
         work.Write("templates/" + path + ".xml", piece.xml);
     }
-}
+} // namespace content
 
 // --- rows --------------------------------------------------------------------------------------------------------------------
 
@@ -193,9 +176,8 @@ static std::string TextOf(const pugi::xml_node& element) {
 class FilesBeside {
 public:
     FilesBeside(const Sources& sources) : m_Reader(std::make_shared<const PictureReader>(sources)) {
-        for (const Source& source : sources.Below("exterior", {".svg", ".png", ".json"})) {
+        for (const Source& source : sources.Below("exterior", {".svg", ".png", ".json"}))
             m_Files.emplace(source.file.stem().string(), source);
-        }
     }
 
     void AddNamed(const pugi::xml_node& element, engine::BundleWriter& bundle, Work& work) const {
@@ -205,31 +187,24 @@ public:
 
 private:
     void AddNamed(const pugi::xml_node& element, engine::BundleWriter& bundle, Work& work, std::set<std::string>& added) const {
-        for (pugi::xml_attribute attribute : element.attributes()) {
+        for (pugi::xml_attribute attribute : element.attributes())
             Add(attribute.value(), std::string_view(attribute.name()) == "m_Sprite" ? "Sprite" : "Texture", bundle, work, added);
-        }
-        for (pugi::xml_node child : element.children()) {
-            AddNamed(child, bundle, work, added);
-        }
+        for (pugi::xml_node child : element.children()) AddNamed(child, bundle, work, added);
     }
 
     void Add(const std::string& name, const char* pictureClass, engine::BundleWriter& bundle, Work& work,
              std::set<std::string>& added) const {
-        auto found = m_Files.find(name);
-        if (found == m_Files.end() || !added.insert(name).second) {
-            return;
-        }
+        const auto found = m_Files.find(name);
+        if (found == m_Files.end() || !added.insert(name).second) return;
         if (found->second.extension() != ".json") {
-            Picture picture = m_Reader->Read(found->second, work);
+            engine::Pixels picture = m_Reader->Read(found->second, work);
             BleedColours(picture);
-            bundle.Add(name, pictureClass, ".png", WritePng(picture));
+            bundle.Add(name, pictureClass, ".png", picture.ToPng());
             return;
         }
-        std::string material = work.Read(found->second);
+        const std::string material = work.Read(found->second);
         bundle.Add(name, "Material", ".json", material);
-        for (std::string_view word : engine::Split(material, '"')) {
-            Add(std::string(word), "Texture", bundle, work, added);
-        }
+        for (std::string_view word : engine::Split(material, '"')) Add(std::string(word), "Texture", bundle, work, added);
     }
 
     std::shared_ptr<const PictureReader> m_Reader;
@@ -240,10 +215,8 @@ private:
 static void AddCar(const Source& description, pugi::xml_node row, engine::BundleWriter& bundle, Work& work) {
     BuiltModel model(description, work);
     pugi::xml_node own = row.child("defaultResources") ? row.child("defaultResources") : row.append_child("defaultResources");
-    auto setDefault = [](pugi::xml_node element, const std::string& name, const std::string& value) {
-        if (!element.attribute(name.c_str())) {
-            element.append_attribute(name.c_str()) = value.c_str();
-        }
+    const auto setDefault = [](pugi::xml_node element, const std::string& name, const std::string& value) {
+        if (!element.attribute(name.c_str())) element.append_attribute(name.c_str()) = value.c_str();
     };
     for (const PieceTemplate& piece : TemplatesOfCar(model.both())) {
         AddTemplate(bundle, piece);
@@ -252,13 +225,9 @@ static void AddCar(const Source& description, pugi::xml_node row, engine::Bundle
             continue;
         }
         setDefault(own, piece.name, piece.name);
-        if (piece.name == "Exhaust") {
-            setDefault(own, "CenterExhaust", piece.name);
-        }
+        if (piece.name == "Exhaust") setDefault(own, "CenterExhaust", piece.name);
     }
-    for (const char* setting : {"CarHeight", "WheelInch", "WheelWidth"}) {
-        setDefault(own, setting, "0.5");   // as it was drawn
-    }
+    for (const char* setting : {"CarHeight", "WheelInch", "WheelWidth"}) setDefault(own, setting, "0.5"); // as it was drawn
     setDefault(own, "WheelDepth", "0.25");
     setDefault(own, "BrakeSize", "0.4");
     setDefault(own, "TrimColor", "#1B1B1D");
@@ -269,22 +238,18 @@ static void WriteRow(const std::string& text, const Source& table, const std::sh
     pugi::xml_document document;
     document.load_string(text.c_str());
     pugi::xml_node row = document.document_element();
-    std::string id = row.attribute("id").value();
+    const std::string id = row.attribute("id").value();
     std::string name;
     try {
         name = BundleOf(id);
     } catch (const std::runtime_error& error) {
         throw Mistake{table.file.string(), 0, error.what()};
     }
-    bool isGarage = id.starts_with("GRG_");
-    if (!isGarage) {
-        row.remove_attribute("id");   // of the asset, not of its record
-    }
+    const bool isGarage = id.starts_with("GRG_");
+    if (!isGarage) row.remove_attribute("id");                // of the asset, not of its record
     row.remove_attribute("model");
     engine::BundleWriter bundle;
-    if (description) {
-        AddCar(*description, row, bundle, work);
-    }
+    if (description) AddCar(*description, row, bundle, work);
     files->AddNamed(row, bundle, work);
     bundle.Add("data", row.name(), ".xml", TextOf(row));
     work.WriteBundle(name, bundle.Bytes());
@@ -292,21 +257,15 @@ static void WriteRow(const std::string& text, const Source& table, const std::sh
 
 void CarStep::AddTasks(const Sources& sources, Plan& plan) const {
     std::set<std::string> parts;
-    for (const Source& source : sources.Below("models/parts", {".json", ".glb"})) {
-        if (!source.name().ends_with("-race")) {
-            parts.insert(source.name());
-        }
-    }
+    for (const Source& source : sources.Below("models/parts", {".json", ".glb"}))
+        if (!source.name().ends_with("-race")) parts.insert(source.name());
     for (const std::string& part : parts) {
         const Source source = *ModelNamed(sources, part);
         plan.Add({"bundle of " + source.path, [source](Work& work) { WritePart(source, work); }, {}, {}});
     }
     std::vector<Source> standIns;
-    for (const char* id : {"PRT_COMMON_WH_00000001", "PRT_COMMON_EX_00000001"}) {
-        if (const Source* source = ModelNamed(sources, "parts/" + std::string(id))) {
-            standIns.push_back(*source);
-        }
-    }
+    for (const char* id : {"PRT_COMMON_WH_00000001", "PRT_COMMON_EX_00000001"})
+        if (const Source* source = ModelNamed(sources, "parts/" + std::string(id))) standIns.push_back(*source);
     if (!standIns.empty()) {
         const auto reader = std::make_shared<const PictureReader>(sources);
         const Source* found = sources.Find("exterior/plate-own.svg");
@@ -316,20 +275,14 @@ void CarStep::AddTasks(const Sources& sources, Plan& plan) const {
     const auto files = std::make_shared<const FilesBeside>(sources);
     for (const Source& table : sources.Below("exterior", {".xml"})) {
         pugi::xml_document document;
-        if (!document.load_file(table.file.c_str())) {
-            throw Mistake{table.file.string(), 0, "is no XML"};
-        }
+        if (!document.load_file(table.file.c_str())) throw Mistake{table.file.string(), 0, "is no XML"};
         for (pugi::xml_node row : document.document_element().children()) {
-            if (row.type() != pugi::node_element) {
-                continue;
-            }
-            std::string id = row.attribute("id").value();
-            std::string model = row.attribute("model").value();
+            if (row.type() != pugi::node_element) continue;
+            const std::string id = row.attribute("id").value();
+            const std::string model = row.attribute("model").value();
             const Source* description = model.empty() ? nullptr : ModelNamed(sources, "cars/" + model);
-            if (!model.empty() && !description) {
-                throw Mistake{table.file.string(), 0, "there is no model cars/" + model + " for " + id};
-            }
-            std::string text = TextOf(row);
+            if (!model.empty() && !description) throw Mistake{table.file.string(), 0, "there is no model cars/" + model + " for " + id};
+            const std::string text = TextOf(row);
             std::shared_ptr<Source> car = description ? std::make_shared<Source>(*description) : nullptr;
             plan.Add({"bundle of " + id, [=](Work& work) { WriteRow(text, table, files, car.get(), work); }, {}, text});
         }

@@ -1,11 +1,9 @@
 #include "tools/content/CarTemplates.h"
-
+#include "engine/values/Format.h"
+#include "tools/models/GameWheels.h"
 #include <algorithm>
 #include <map>
 #include <stdexcept>
-
-#include "engine/values/Format.h"
-#include "tools/models/GameWheels.h"
 
 namespace content {
 
@@ -22,13 +20,10 @@ struct SlotRule {
 
 static std::string SlotsOf(const GamePiece& piece, const std::vector<SlotRule>& rules) {
     std::string text;
-    for (const SlotRule& rule : rules) {
-        for (std::size_t i = 0; i < piece.materials.size(); ++i) {
-            if (std::ranges::find(rule.materials, models::Name(piece.materials[i])) != rule.materials.end()) {
+    for (const SlotRule& rule : rules)
+        for (size_t i = 0; i < piece.materials.size(); ++i)
+            if (std::ranges::find(rule.materials, models::Name(piece.materials[i])) != rule.materials.end())
                 text += engine::Format("<{0} _renderer=\"@Mesh\" _materialIndex=\"{1}\"/>", rule.field, i);
-            }
-        }
-    }
     return text;
 }
 
@@ -43,9 +38,7 @@ static const std::string detail =
 /// Places of the model that its component names.
 static std::string Places(const Names& names) {
     std::string text;
-    for (const std::string& name : names) {
-        text += "<object name=\"" + name + "\"/>";
-    }
+    for (const std::string& name : names) text += "<object name=\"" + name + "\"/>";
     return text;
 }
 
@@ -59,7 +52,7 @@ static PieceTemplate Template(const std::string& name, GamePiece piece, const st
 static std::string Component(const std::string& name, const GamePiece& piece, const std::vector<SlotRule>& rules,
                              const std::string& attributes = {}, const std::string& elements = {}) {
     return engine::Format("<{0} {1}> {2} {3} </{0}>", name, attributes, SlotsOf(piece, rules), elements);
-}
+} // namespace content
 
 static std::string Vector(glm::vec3 v) { return engine::Format("{0} {1} {2}", v.x, v.y, v.z); }
 
@@ -69,8 +62,7 @@ static glm::vec3 InEngine(glm::vec3 place) { return {-place.x, place.y, place.z}
 // --- body --------------------------------------------------------------------------------------------------------------------
 
 struct Box {
-    glm::vec3 low{1e9f};
-    glm::vec3 high{-1e9f};
+    glm::vec3 low{1e9f}, high{-1e9f};
 
     glm::vec3 middle() const { return (low + high) / 2.f; }
     glm::vec3 size() const { return high - low; }
@@ -78,22 +70,21 @@ struct Box {
 
 static Box BoxOf(const GamePiece& piece) {
     Box box;
-    for (const models::Surface& surface : piece.model.nodes.at(0).surfaces) {
+    for (const models::Surface& surface : piece.model.nodes.at(0).surfaces)
         for (glm::vec3 position : surface.positions) {
             box.low = glm::min(box.low, InEngine(position));
             box.high = glm::max(box.high, InEngine(position));
         }
-    }
     return box;
 }
 
 /// Where the body stands at each height level, so that it stands as it was drawn in the middle of the low and the normal one. At the
 /// lowest, the tyres just fit under the fenders.
 static std::string HeightsFor(const BothQualities& car) {
-    float front = models::MeasureTyre(car.show, "WheelFL").radius;
-    float rear = models::MeasureTyre(car.show, "WheelRL").radius;
-    float drawn = -1.5f * (front + rear) / 2;
-    constexpr float step = 0.011f;   // about three centimetres
+    const float front = models::MeasureTyre(car.show, "WheelFL").radius;
+    const float rear = models::MeasureTyre(car.show, "WheelRL").radius;
+    const float drawn = -1.5f * (front + rear) / 2;
+    constexpr float step = 0.011f;                            // about three centimetres
     return engine::Format(
         "<m_CarHeight m_LowriderCarHeight=\"{0}\" m_LowdownCarHeight=\"{1}\" m_NormalCarHeight=\"{2}\" m_RiftupCarHeight=\"{3}\" "
         "m_LowriderRoll=\"0.5 0.5 0 0\" m_LowdownRoll=\"1.5 2 0 0.002\" m_NormalRoll=\"2.5 3.5 0.001 0.003\" "
@@ -102,34 +93,34 @@ static std::string HeightsFor(const BothQualities& car) {
 }
 
 static PieceTemplate BodyKitOf(const BothQualities& car) {
-    GamePiece piece = CutPiece(car, Names{"Body", "Doors", "FrontBumper", "RearBumper", "UnderBody"},
-                               Names{"PlateFront", "PlateRear", "EmblemFront", "EmblemRear", "ExhaustTipL", "ExhaustTipR", "NeonCentre"});
-    Box box = BoxOf(piece);
-    models::TyreMeasure front = models::MeasureTyre(car.show, "WheelFL");
-    models::TyreMeasure rear = models::MeasureTyre(car.show, "WheelRL");
-    constexpr float tyreWidth = 0.054f;   // of the tyre's model
-    auto outside = [](const models::TyreMeasure& tyre) { return std::abs(tyre.place.x) + 0.025f * tyre.width / tyreWidth; };
+    GamePiece piece =
+        CutPiece(car, Names{"Body", "Doors", "FrontBumper", "RearBumper", "UnderBody"},
+                 Names{"PlateFront", "PlateRear", "EmblemFront", "EmblemRear", "ExhaustTipL", "ExhaustTipR", "NeonCentre", "RoofMount"});
+    const Box box = BoxOf(piece);
+    const models::TyreMeasure front = models::MeasureTyre(car.show, "WheelFL");
+    const models::TyreMeasure rear = models::MeasureTyre(car.show, "WheelRL");
+    constexpr float tyreWidth = 0.054f;                       // of the tyre's model
+    const auto outside = [](const models::TyreMeasure& tyre) { return std::abs(tyre.place.x) + 0.025f * tyre.width / tyreWidth; };
 
     const models::Node* wing = models::FindNode(car.show.nodes, "SpoilerMount");
     std::string attributes = engine::Format(
         "frontWheelOffset=\"{0}\" rearWheelOffset=\"{1}\" m_UnderHeight=\"{2}\" shadowBillboard=\"@Shadow\" "
-        "underNeonBillboard=\"@UnderNeon\" rearSpoilerBodyWidth=\"{3}\"",
+        "underNeonBillboard=\"@UnderNeon\" rearSpoilerBodyWidth=\"{3}\" roofHeight=\"@RoofMount\"",
         outside(front), outside(rear), box.low.y, wing ? wing->scale.x : 1.f);
-    bool hasExhausts = piece.Find("ExhaustTipL") != nullptr;
-    if (hasExhausts) {
-        attributes += " exhaustChild=\"@ExhaustTipL @ExhaustTipR\"";
-    }
-    std::string elements = HeightsFor(car) +
-                           "<_frontNumberPlate _renderer=\"@FrontPlate\"/> <_rearNumberPlate _renderer=\"@RearPlate\"/>"
-                           "<emblemMesh _renderer=\"@FrontSign\" _emblemIndex=\"0\" _isPossibleReplace=\"true\"/>"
-                           "<emblemMesh _renderer=\"@RearSign\" _emblemIndex=\"0\" _isPossibleReplace=\"true\"/>";
-    std::string component = Component("BodyKitPropety", piece,
-                                      {paint, plainPaint, {"useReplaceMaterialBodyColorMesh", {"Kit"}}, trim, {"fogLampMesh", {"LampFog"}}},
-                                      attributes, elements);
+    const bool hasExhausts = piece.Find("ExhaustTipL") != nullptr;
+    if (hasExhausts) attributes += " exhaustChild=\"@ExhaustTipL @ExhaustTipR\"";
+    const std::string elements = HeightsFor(car) +
+                                 "<_frontNumberPlate _renderer=\"@FrontPlate\"/> <_rearNumberPlate _renderer=\"@RearPlate\"/>"
+                                 "<emblemMesh _renderer=\"@FrontSign\" _emblemIndex=\"0\" _isPossibleReplace=\"true\"/>"
+                                 "<emblemMesh _renderer=\"@RearSign\" _emblemIndex=\"0\" _isPossibleReplace=\"true\"/>";
+    const std::string component = Component(
+        "BodyKitPropety", piece, {paint, plainPaint, {"useReplaceMaterialBodyColorMesh", {"Kit"}}, trim, {"fogLampMesh", {"LampFog"}}},
+        attributes, elements);
 
     glm::vec3 size = box.size();
-    glm::vec3 middle = box.middle();
-    std::string more = engine::Format(R"(<BoxShape centre="{0}" size="{1}" isTrigger="true"/>)", Vector(middle), Vector(size));
+    const glm::vec3 middle = box.middle();
+    std::string more =
+        engine::Format(R"(<BoxShape centre="{0}" size="{1}" isTrigger="true"/> <object name="RoofMount"/>)", Vector(middle), Vector(size));
     for (std::string end : {"Front", "Rear"}) {
         more += engine::Format(
             R"(<object name="Plate{0}"> <object name="{0}Plate"> <MeshDrawer materials="materials/Plate"/> </object> </object>)", end);
@@ -137,10 +128,9 @@ static PieceTemplate BodyKitOf(const BothQualities& car) {
             R"(<object name="Emblem{0}"> <object name="{0}Sign" rotation="0 180 0" position="0 0 0.002" scale="0.00016 0.00016 0.00016"> <SpriteDrawer castsShadow="false"/> </object> </object>)",
             end);
     }
-    if (hasExhausts) {
+    if (hasExhausts)
         more += R"(<object name="ExhaustTipL"/> <object name="ExhaustTipR" scale="-1 1 1"/>)"; // what stands to the left of the one stands
                                                                                                // to the right of the other
-    }
     more += engine::Format(
         R"(<object name="Shadow"> <BillboardProjectionAutoSetup _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" _minShadowBillboardSize="{2} {1}"/> </object>)",
         size.x * 1.12f, size.z * 1.06f, size.y);
@@ -153,7 +143,7 @@ static PieceTemplate BodyKitOf(const BothQualities& car) {
 }
 
 static PieceTemplate LightOf(const std::string& name, const BothQualities& car) {
-    bool head = name == "HeadLight";
+    const bool head = name == "HeadLight";
     Names lamps = head ? Names{"LampFL", "LampFR"} : Names{"LampRL", "LampRR"};
     GamePiece piece = CutPiece(car, Names{head ? "HeadLights" : "TailLights"}, lamps);
     std::string component =
@@ -165,38 +155,32 @@ static PieceTemplate LightOf(const std::string& name, const BothQualities& car) 
 }
 
 static PieceTemplate ExhaustFrom(GamePiece piece) {
-    std::string component = Component("ExhaustPropety", piece, {trim, {"useExhaustColorMesh", {"Pipe", "Chrome"}}},
-                                      "exhaustHoles=\"@Hole\" exhaustHolesOptimized=\"@Hole\"");
+    const std::string component = Component("ExhaustPropety", piece, {trim, {"useExhaustColorMesh", {"Pipe", "Chrome"}}},
+                                            "exhaustHoles=\"@Hole\" exhaustHolesOptimized=\"@Hole\"");
     return Template("Exhaust", std::move(piece), component, R"(<object name="Hole" position="0 0 0.005"/>)");
 }
 
 PieceTemplate TemplateOfPiece(const std::string& name, const BothQualities& car) {
-    if (name == "BodyKit") {
-        return BodyKitOf(car);
-    }
-    if (name == "HeadLight" || name == "TailLight") {
-        return LightOf(name, car);
-    }
-    if (name == "Exhaust") {
-        return ExhaustFrom(CutPiece(car, Names{"Exhaust"}, {}, models::FindNode(car.show.nodes, "ExhaustTipL")));
-    }
+    if (name == "BodyKit") return BodyKitOf(car);
+    if (name == "HeadLight" || name == "TailLight") return LightOf(name, car);
+    if (name == "Exhaust") return ExhaustFrom(CutPiece(car, Names{"Exhaust"}, {}, models::FindNode(car.show.nodes, "ExhaustTipL")));
     if (name == "RearSpoiler") {
         GamePiece piece = CutPiece(car, Names{"Spoiler"}, {});
-        std::string component = Component("RearSpoilerPropety", piece, {anyPaint, trim}, "type=\"tailgate\"");
+        const std::string component = Component("RearSpoilerPropety", piece, {anyPaint, trim}, "type=\"tailgate\"");
         return Template(name, std::move(piece), component);
     }
     GamePiece piece = CutPiece(car, Names{name}, {});
-    std::string component = Component(name == "Hood" ? "HoodPropety" : "RearHatchProperty", piece, {paint, plainPaint, trim});
+    const std::string component = Component(name == "Hood" ? "HoodPropety" : "RearHatchProperty", piece, {paint, plainPaint, trim});
     return Template(name, std::move(piece), component);
 }
 
 // --- the car ------------------------------------------------------------------------------------------------------------------
 
 static std::string WheelAt(const BothQualities& car, const std::string& corner) {
-    models::TyreMeasure tyre = models::MeasureTyre(car.show, "Wheel" + corner);
+    const models::TyreMeasure tyre = models::MeasureTyre(car.show, "Wheel" + corner);
     constexpr float radius = 0.075f; // of the tyre's model, as its width
     constexpr float width = 0.054f;
-    glm::vec3 place = InEngine(tyre.place);
+    const glm::vec3 place = InEngine(tyre.place);
     return engine::Format(R"(<use template="cars/Wheel" name="{0}" position="{1}" scale="{2} {3} {4}"/>)", corner, Vector(place),
                           tyre.width / width, tyre.radius / radius, tyre.radius / radius);
 }
@@ -207,43 +191,38 @@ static std::string Space(const std::string& name, glm::vec3 middle, glm::vec3 si
 }
 
 static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std::map<std::string, Box>& pieces) {
-    GamePiece piece = CutPiece(car, Names{"Glass", "Interior", "Mirrors"}, Names{"SpoilerMount", "RoofMount", "CameraDriver"});
+    const GamePiece piece = CutPiece(car, Names{"Glass", "Interior", "Mirrors"}, Names{"SpoilerMount", "RoofMount", "CameraDriver"});
     const Names glass{"Glass"};
-    std::string others = Component("EtcPartsPropety", piece,
-                                   {{"fWindowMesh", {"GlassFront", "Glass"}},
-                                    {"rWindowMesh", {"GlassRear", "Glass"}},
-                                    {"sideWindowMesh", {"GlassSide", "Glass"}},
-                                    {"mirrorMesh", {"Paint", "PaintPlain"}},
-                                    trim});
+    const std::string others = Component("EtcPartsPropety", piece,
+                                         {{"fWindowMesh", {"GlassFront", "Glass"}},
+                                          {"rWindowMesh", {"GlassRear", "Glass"}},
+                                          {"sideWindowMesh", {"GlassSide", "Glass"}},
+                                          {"mirrorMesh", {"Paint", "PaintPlain"}},
+                                          trim});
 
     // Wings begin behind the rear window; scoops have the flat middle of the roof.
     const models::Node* wing = piece.Find("SpoilerMount");
     const models::Node* roof = piece.Find("RoofMount");
-    if (!wing || !roof) {
-        throw std::runtime_error("the car has no SpoilerMount or no RoofMount");
-    }
-    glm::vec3 wingPlace = InEngine(wing->position);
-    glm::vec3 roofPlace = InEngine(roof->position);
+    if (!wing || !roof) throw std::runtime_error("the car has no SpoilerMount or no RoofMount");
+    const glm::vec3 wingPlace = InEngine(wing->position), roofPlace = InEngine(roof->position);
     constexpr glm::vec3 room(1.1f, 1, 1.1f); // no less than the model of a scoop, which then keeps its own size
     std::string places;
-    for (const char* name : {"BodyKit", "Hood", "RearHatch", "HeadLight", "TailLight", "Tailgate", "Chassis", "Exhausts"}) {
+    for (const char* name : {"BodyKit", "Hood", "RearHatch", "HeadLight", "TailLight", "Tailgate", "Chassis", "Exhausts"})
         places += engine::Format(R"(<object name="{0}Place"/>)", name);
-    }
-    for (const char* name : {"WingBody", "WingHatch", "WingNarrow"}) {
+    for (const char* name : {"WingBody", "WingHatch", "WingNarrow"})
         places += engine::Format(R"(<object name="{0}" position="{1}" scale="{2} 1 1"/>)", name, Vector(wingPlace), wing->scale.x);
-    }
     places += engine::Format(R"(<object name="WingFront" position="{0}"/>)", Vector(wingPlace - glm::vec3(0, 0, 0.1f)));
     places += engine::Format(R"(<object name="RoofPlace" position="{0}" scale="{1}"/>)", Vector(roofPlace), Vector(room));
     places += engine::Format(R"(<object name="Engine" position="{0}"/>)", Vector({0, body.high.y * 0.5f, body.low.z * 0.6f}));
 
     std::string spaces;
     std::string links;
-    auto addSpace = [&](const std::string& field, const Box& box) {
+    const auto addSpace = [&](const std::string& field, const Box& box) {
         spaces += Space(field, box.middle(), box.size());
         links += engine::Format(" _{0}Space=\"@{1}Space\"", field, field);
     };
-    Box cabin{{body.low.x * 0.8f, body.high.y * 0.66f, body.low.z * 0.35f}, {body.high.x * 0.8f, body.high.y, body.high.z * 0.6f}};
-    float middle = cabin.middle().z;
+    const Box cabin{{body.low.x * 0.8f, body.high.y * 0.66f, body.low.z * 0.35f}, {body.high.x * 0.8f, body.high.y, body.high.z * 0.6f}};
+    const float middle = cabin.middle().z;
     addSpace("bodyKit", body);
     addSpace("hood", pieces.at("Hood"));
     addSpace("headLight", pieces.at("HeadLight"));
@@ -256,9 +235,7 @@ static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std:
              {{body.high.x * 0.85f, body.high.y * 0.62f, cabin.low.z}, {body.high.x * 1.1f, body.high.y * 0.8f, cabin.low.z + 0.1f}});
 
     std::string wheels;
-    for (const char* corner : {"FL", "FR", "RL", "RR"}) {
-        wheels += WheelAt(car, corner);
-    }
+    for (const char* corner : {"FL", "FR", "RL", "RR"}) wheels += WheelAt(car, corner);
     std::string xml = engine::Format(
         R"(<object name="Car"> <CarDetail/> <CarManager BodyManager="@Body" WheelManager="@Wheels" exteriorSpaces="@Body"/>
 <object name="Body">
@@ -287,16 +264,13 @@ std::vector<PieceTemplate> TemplatesOfCar(const BothQualities& car) {
             pieces.push_back(std::move(piece));
         }
     }
-    for (const char* name : {"Hood", "RearHatch", "HeadLight", "TailLight"}) {
+    for (const char* name : {"Hood", "RearHatch", "HeadLight", "TailLight"})
         boxes.try_emplace(name, boxes.at("BodyKit")); // part of the shell on this car
-    }
     const auto rimOf = [](const models::Model& model) {
         const models::Node* wheel = models::FindNode(model.nodes, "WheelFL");
         return wheel ? models::FindNode(wheel->children, "Rim") : nullptr;
     };
-    if (rimOf(car.show) && rimOf(car.race)) {
-        pieces.push_back(WheelFrom(models::CutWheel(*rimOf(car.show), *rimOf(car.race))));
-    }
+    if (rimOf(car.show) && rimOf(car.race)) pieces.push_back(WheelFrom(models::CutWheel(*rimOf(car.show), *rimOf(car.race))));
     pieces.insert(pieces.begin(), CarOf(car, boxes.at("BodyKit"), boxes));
     return pieces;
 }
@@ -309,30 +283,22 @@ static PieceTemplate WheelFrom(GamePiece piece) {
         R"(<WheelPropety _brakePosition="@Brake"> <_rim _minRimDepth="0.0015" _maxRimDepth="-0.013"> <_renderer _renderer="@Rim"/> </_rim>)"
         R"(<_spork _root="@Spoke" _spinMaterials="materials/Spoke materials/Spoke materials/Spoke materials/Spoke"> <_renderer _renderer="@Spoke"/> </_spork>)";
     std::string more = R"(<object name="Brake" position="0 0 -0.004"/>)";
-    for (std::string name : {"Rim", "Spoke", "Floater"}) {
-        if (piece.Find(name)) {
+    for (std::string name : {"Rim", "Spoke", "Floater"})
+        if (piece.Find(name))
             more += engine::Format(
                 R"(<object name="{0}"> <RaceMesh m_Race="@{0}-race"/> </object> <object name="{0}-race" active="false"/>)", name);
-        }
-    }
-    if (piece.Find("Floater")) {
-        component += R"(<_floater _root="@Floater"> <_renderer _renderer="@Floater"/> </_floater>)";
-    }
+    if (piece.Find("Floater")) component += R"(<_floater _root="@Floater"> <_renderer _renderer="@Floater"/> </_floater>)";
     std::string xml = engine::Format(R"(<use template="WheelModel" name="Wheel"> {0} </WheelPropety> {1} </use>)", component, more);
     return {"Wheel", std::move(piece), std::move(xml)};
 }
 
 PieceTemplate TemplateOfPart(const std::string& name, const BothQualities& part) {
-    if (name == "Wheel") {
-        return WheelFrom(models::CutWheel(part.show.nodes.at(0), part.race.nodes.at(0)));
-    }
-    GamePiece piece = models::CutPart(part);
-    if (name == "Exhaust") {
-        return ExhaustFrom(std::move(piece));
-    }
-    bool isWing = name == "RearSpoiler";
-    std::string component = Component(isWing ? "RearSpoilerPropety" : "RoofscoupPropety", piece, {anyPaint, trim},
-                                      isWing ? "width=\"hatch\"" : "_scoupObject=\"@Mesh\"");
+    if (name == "Wheel") return WheelFrom(models::CutWheel(part.show.nodes.at(0), part.race.nodes.at(0)));
+    GamePiece piece = models::CutPart(part, name != "Exhaust");
+    if (name == "Exhaust") return ExhaustFrom(std::move(piece));
+    const bool isWing = name == "RearSpoiler";
+    const std::string component = Component(isWing ? "RearSpoilerPropety" : "RoofscoupPropety", piece, {anyPaint, trim},
+                                            isWing ? "width=\"hatch\"" : "_scoupObject=\"@Mesh\"");
     return Template(name, std::move(piece), component);
 }
 

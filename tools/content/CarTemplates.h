@@ -1,9 +1,7 @@
 #pragma once
-
+#include "tools/models/GamePieces.h"
 #include <string>
 #include <vector>
-
-#include "tools/models/GamePieces.h"
 
 namespace content {
 
@@ -24,4 +22,4 @@ PieceTemplate TemplateOfPiece(const std::string& name, const models::BothQualiti
 /// A part for all cars: "RearSpoiler", "Roofscoup", "Exhaust" or "Wheel".
 PieceTemplate TemplateOfPart(const std::string& name, const models::BothQualities& part);
 
-}
+} // namespace content

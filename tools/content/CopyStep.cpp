@@ -1,7 +1,4 @@
 #include "tools/content/CopyStep.h"
-
-#include <utility>
-
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
 
@@ -12,22 +9,17 @@ CopyStep::CopyStep(std::string folder, std::string extension, Check check)
 
 void CopyStep::AddTasks(const Sources& sources, Plan& plan) const {
     std::vector<Source> files = sources.Below(m_Folder);
-    if (const Source* file = sources.Find(m_Folder)) {
-        files.push_back(*file);
-    }
+    if (const Source* file = sources.Find(m_Folder)) files.push_back(*file);
     for (const Source& source : files) {
-        auto run = [source, extension = m_Extension, check = m_Check](Work& work) {
-            if (!extension.empty() && source.extension() != extension) {
+        const auto run = [source, extension = m_Extension, check = m_Check](Work& work) {
+            if (!extension.empty() && source.extension() != extension)
                 throw Mistake{source.file.string(), 0, "only " + extension + " files belong here"};
-            }
-            std::string text = work.Read(source);
-            if (check) {
-                check(source, text, work);
-            }
+            const std::string text = work.Read(source);
+            if (check) check(source, text, work);
             work.Write(source.path, text);
         };
         plan.Add({"copy " + source.path, run, {}, {}});
     }
 }
 
-}
+} // namespace content

@@ -1,8 +1,6 @@
 #pragma once
-
-#include <functional>
-
 #include "tools/content/Step.h"
+#include <functional>
 
 namespace content {
 
@@ -20,9 +18,8 @@ public:
     void AddTasks(const Sources& sources, Plan& plan) const override;
 
 private:
-    std::string m_Folder;
-    std::string m_Extension;
+    std::string m_Folder, m_Extension;
     Check m_Check;
 };
 
-}
+} // namespace content

@@ -1,5 +1,4 @@
 #include "tools/content/CourseStep.h"
-
 #include "game/gamedata/AssetListManager.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
@@ -10,8 +9,8 @@ namespace content {
 
 static void WriteCourse(const Source& source, Work& work) {
     try {
-        std::string name = source.file.stem().string();
-        std::string bundle = courses::MakeBundle(name, courses::ReadCourse(work.Read(source)));
+        const std::string name = source.file.stem().string();
+        const std::string bundle = courses::MakeBundle(name, courses::ReadCourse(work.Read(source)));
         work.WriteBundle(game::AssetListUtility::BundleName("Fields/Maps/{0}", name), bundle);
     } catch (const courses::CourseMistake& mistake) {
         work.Complain(source, mistake.line, mistake.what());
@@ -19,16 +18,12 @@ static void WriteCourse(const Source& source, Work& work) {
 }
 
 void CourseStep::AddTasks(const Sources& sources, Plan& plan) const {
-    std::vector<Source> courses = sources.Below("courses", {".txt"});
-    if (courses.empty()) {
-        return;
-    }
+    const std::vector<Source> courses = sources.Below("courses", {".txt"});
+    if (courses.empty()) return;
     plan.Add({"grain of the roads", [](Work& work) { work.Write("pictures/courses/noise.png", courses::MakeRoadGrain()); }, {}, {}});
-    for (const Source& source : courses) {
-        plan.Add({"course " + source.name(), [source](Work& work) { WriteCourse(source, work); }, {}, {}});
-    }
+    for (const Source& source : courses) plan.Add({"course " + source.name(), [source](Work& work) { WriteCourse(source, work); }, {}, {}});
 }
 
 std::vector<std::string> CourseStep::codeFolders() const { return {"courses"}; }
 
-}
+} // namespace content

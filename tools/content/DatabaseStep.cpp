@@ -1,7 +1,4 @@
 #include "tools/content/DatabaseStep.h"
-
-#include <nlohmann/json.hpp>
-
 #include "engine/data/JsonText.h"
 #include "engine/files/Database.h"
 #include "game/gamedata/database/ImageRows.h"
@@ -9,6 +6,7 @@
 #include "tools/content/Formats.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
+#include <nlohmann/json.hpp>
 
 namespace content {
 
@@ -25,31 +23,23 @@ public:
         engine::Database database(file);
         const json tables = ParseJson(m_Source, m_Text);
         for (const auto& [name, rows] : tables.items()) {
-            bool known = Write<game::Agent>(database, name, rows) || Write<game::AgentIcon>(database, name, rows) ||
-                         Write<game::Photos>(database, name, rows) || Write<game::Stage>(database, name, rows) ||
-                         Write<game::StageParent>(database, name, rows);
-            if (!known) {
-                Complain(name, "there is no table " + name);
-            }
+            const bool isKnown = Write<game::Agent>(database, name, rows) || Write<game::AgentIcon>(database, name, rows) ||
+                                 Write<game::Photos>(database, name, rows) || Write<game::Stage>(database, name, rows) ||
+                                 Write<game::StageParent>(database, name, rows);
+            if (!isKnown) Complain(name, "there is no table " + name);
         }
     }
 
 private:
-    template <class Row>
-    bool Write(engine::Database& database, const std::string& name, const json& rows) {
-        if (name != engine::ClassName<Row>()) {
-            return false;
-        }
+    template <class Row> bool Write(engine::Database& database, const std::string& name, const json& rows) {
+        if (name != engine::ClassName<Row>()) return false;
         database.CreateTable<Row>();
         for (const json& record : rows) {
             Row row;
             engine::FromJson(record.dump(), row);
             const json kept = json::parse(engine::ToJson(row));
-            for (const auto& [column, value] : record.items()) {
-                if (!kept.contains(column) || kept[column] != value) {
-                    Complain(column, name + " cannot have " + column + " " + value.dump());
-                }
-            }
+            for (const auto& [column, value] : record.items())
+                if (!kept.contains(column) || kept[column] != value) Complain(column, name + " cannot have " + column + " " + value.dump());
             database.Insert(row);
         }
         return true;
@@ -62,11 +52,11 @@ private:
     std::string m_Text;
 };
 
-}
+} // namespace
 
 void DatabaseStep::AddTasks(const Sources& sources, Plan& plan) const {
     for (const Source& source : sources.Below("databases", {".json"})) {
-        auto run = [source](Work& work) {
+        const auto run = [source](Work& work) {
             DatabaseWriter writer(source, work);
             work.WriteWith("databases/" + source.name() + ".db", [&](const std::filesystem::path& file) { writer.Write(file); });
         };
@@ -74,4 +64,4 @@ void DatabaseStep::AddTasks(const Sources& sources, Plan& plan) const {
     }
 }
 
-}
+} // namespace content

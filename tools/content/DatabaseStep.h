@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/content/Step.h"
 
 namespace content {
@@ -11,4 +10,4 @@ public:
     void AddTasks(const Sources& sources, Plan& plan) const override;
 };
 
-}
+} // namespace content

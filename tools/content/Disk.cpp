@@ -1,45 +1,41 @@
 #include "tools/content/Disk.h"
-
-#include <algorithm>
+#include "engine/files/Files.h"
 #include <fstream>
+#include <openssl/evp.h>
 #include <stdexcept>
 #include <unistd.h>
-#include <vector>
-
-#include <openssl/evp.h>
 
 namespace content {
 
 namespace fs = std::filesystem;
 
 std::optional<std::string> ReadFile(const fs::path& file) {
-    std::ifstream stream(file, std::ios::binary | std::ios::ate);
-    if (!stream || fs::is_directory(file)) {
-        return std::nullopt;
+    try {
+        return engine::Files::Read(file);
+    } catch (const fs::filesystem_error&) {
+        return {};
     }
-    std::string bytes(static_cast<std::size_t>(stream.tellg()), '\0');
-    stream.seekg(0);
-    if (!stream.read(bytes.data(), static_cast<std::streamsize>(bytes.size()))) {
-        return std::nullopt;
-    }
-    return bytes;
 }
 
 void WriteFile(const fs::path& file, std::string_view bytes) {
-    if (ReadFile(file) == bytes) {
-        return;
-    }
+    if (ReadFile(file) == bytes) return;
     fs::create_directories(file.parent_path());
     fs::path unfinished = file;
     unfinished += ".unfinished" + std::to_string(getpid());        // another build may write the same
     {
         std::ofstream stream(unfinished, std::ios::binary);
-        stream.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
-        if (!stream.flush()) {
-            throw std::runtime_error("cannot write " + file.string());
-        }
+        stream.write(bytes.data(), std::streamsize(bytes.size()));
+        if (!stream.flush()) throw std::runtime_error("cannot write " + file.string());
     }
     fs::rename(unfinished, file);
+}
+
+std::map<std::string, fs::path> FilesBelow(const fs::path& folder) {
+    std::map<std::string, fs::path> files;
+    if (!fs::is_directory(folder)) return files;
+    for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder))
+        if (entry.is_regular_file()) files.emplace(entry.path().lexically_relative(folder).generic_string(), entry.path());
+    return files;
 }
 
 std::string Stamp(const fs::path& file) {
@@ -52,9 +48,8 @@ std::string Stamp(const fs::path& file) {
 std::string Fingerprint(std::string_view bytes) {
     unsigned char digest[EVP_MAX_MD_SIZE];
     unsigned int size = 0;
-    if (EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_sha256(), nullptr) != 1) {
+    if (EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_sha256(), nullptr) != 1)
         throw std::runtime_error("no fingerprint can be taken");
-    }
     static constexpr char digits[] = "0123456789abcdef";
     std::string text;
     for (int i = 0; i < 16; ++i) {
@@ -65,20 +60,9 @@ std::string Fingerprint(std::string_view bytes) {
 }
 
 std::string FolderFingerprint(const fs::path& folder) {
-    std::vector<fs::path> files;
-    if (fs::is_directory(folder)) {
-        for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder)) {
-            if (entry.is_regular_file()) {
-                files.push_back(entry.path());
-            }
-        }
-    }
-    std::sort(files.begin(), files.end());
     std::string all;
-    for (const fs::path& file : files) {
-        all += fs::relative(file, folder).generic_string() + " " + Fingerprint(ReadFile(file).value_or("")) + "\n";
-    }
+    for (const auto& [name, file] : FilesBelow(folder)) all += name + " " + Fingerprint(ReadFile(file).value_or("")) + "\n";
     return Fingerprint(all);
 }
 
-}
+} // namespace content

@@ -1,10 +1,8 @@
 #include "tools/content/Formats.h"
-
-#include <nlohmann/json.hpp>
-#include <pugixml.hpp>
-
 #include "tools/content/Mistake.h"
 #include "tools/content/Sources.h"
+#include <nlohmann/json.hpp>
+#include <pugixml.hpp>
 
 namespace content {
 
@@ -12,8 +10,8 @@ nlohmann::json ParseJson(const Source& source, std::string_view text) {
     try {
         return nlohmann::json::parse(text);
     } catch (const nlohmann::json::parse_error& error) {
-        std::string what = error.what();
-        std::size_t start = what.find("syntax error");   // before it: a number of the error and its position
+        const std::string what = error.what();
+        const size_t start = what.find("syntax error");             // before it: a number of the error and its position
         throw Mistake{source.file.string(), LineAt(text, error.byte), start == std::string::npos ? what : what.substr(start)};
     }
 }
@@ -21,9 +19,7 @@ nlohmann::json ParseJson(const Source& source, std::string_view text) {
 void CheckXml(const Source& source, std::string_view text) {
     pugi::xml_document document;
     pugi::xml_parse_result result = document.load_buffer(text.data(), text.size());
-    if (!result) {
-        throw Mistake{source.file.string(), LineAt(text, static_cast<std::size_t>(result.offset)), result.description()};
-    }
+    if (!result) throw Mistake{source.file.string(), LineAt(text, size_t(result.offset)), result.description()};
 }
 
-}
+} // namespace content

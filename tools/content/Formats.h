@@ -1,8 +1,6 @@
 #pragma once
-
-#include <string_view>
-
 #include <nlohmann/json_fwd.hpp>
+#include <string_view>
 
 namespace content {
 
@@ -14,4 +12,4 @@ nlohmann::json ParseJson(const Source& source, std::string_view text);
 /// Throws a Mistake with its line unless the text is well-formed XML with an element.
 void CheckXml(const Source& source, std::string_view text);
 
-}
+} // namespace content

@@ -1,12 +1,11 @@
+#include "tools/content/Builder.h"
+#include "tools/content/Steps.h"
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <string_view>
 #include <thread>
-
-#include "tools/content/Builder.h"
-#include "tools/content/Steps.h"
 
 /// Below the user's cache folder, if there is one.
 static std::filesystem::path StoreFolder() {
@@ -18,32 +17,25 @@ static std::filesystem::path StoreFolder() {
 int main(int count, char** arguments) {
     content::Folders folders;
     folders.store = StoreFolder();
-    bool understood = count % 2 == 1;
-    for (int i = 1; understood && i + 1 < count; i += 2) {
-        std::string_view option = arguments[i];
-        if (option == "--from") {
-            folders.sources.emplace_back(arguments[i + 1]);
-        } else if (option == "--to") {
-            folders.made = arguments[i + 1];
-        } else if (option == "--code") {
-            folders.code = arguments[i + 1];
-        } else {
-            understood = false;
-        }
+    bool isUnderstood = count % 2 == 1;
+    for (int i = 1; isUnderstood && i + 1 < count; i += 2) {
+        const std::string_view option = arguments[i];
+        if (option == "--from") folders.sources.emplace_back(arguments[i + 1]);
+        else if (option == "--to") folders.made = arguments[i + 1];
+        else if (option == "--code") folders.code = arguments[i + 1];
+        else isUnderstood = false;
     }
-    if (!understood || folders.sources.empty() || folders.made.empty()) {
+    if (!isUnderstood || folders.sources.empty() || folders.made.empty()) {
         std::fputs(
             "content --from FOLDER [--from FOLDER ...] --to FOLDER [--code tools]\n"
             "Turns the game's content into the packaged files that the game reads.\n",
             stderr);
         return 2;
     }
-    auto start = std::chrono::steady_clock::now();
-    content::Outcome outcome = content::Build(content::AllSteps(), folders, std::max(1u, std::thread::hardware_concurrency()));
-    for (const content::Mistake& mistake : outcome.mistakes) {
-        std::fprintf(stderr, "%s\n", mistake.text().c_str());
-    }
-    double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+    const auto start = std::chrono::steady_clock::now();
+    const content::Outcome outcome = content::Build(content::AllSteps(), folders, std::max(1u, std::thread::hardware_concurrency()));
+    for (const content::Mistake& mistake : outcome.mistakes) std::fprintf(stderr, "%s\n", mistake.text().c_str());
+    const double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
     std::printf("content: %zu pieces built in %.1f s\n", outcome.built.size(), seconds);
     return outcome.mistakes.empty() ? 0 : 1;
 }

@@ -1,7 +1,5 @@
 #pragma once
-
 #include <compare>
-#include <cstddef>
 #include <string>
 #include <string_view>
 
@@ -10,7 +8,7 @@ namespace content {
 /// Something wrong in a source file, told to the person who wrote it. Thrown where nothing can follow it.
 struct Mistake {
     std::string file;
-    int line = 0; ///< from 1; 0: the file as a whole
+    int line = 0;                                             // from 1; 0: the file as a whole
     std::string what;
 
     /// "file:line: what", as editors read it
@@ -19,9 +17,9 @@ struct Mistake {
 };
 
 /// The line, from 1, on which a position of the text stands.
-int LineAt(std::string_view text, std::size_t position);
+int LineAt(std::string_view text, size_t position);
 
 /// The line of the first `word` in the text; 0 when it isn't there.
 int LineOf(std::string_view text, std::string_view word);
 
-}
+} // namespace content

@@ -15,7 +15,7 @@ static int LineOfFields(const std::string& text, const std::string& what) {
     size_t position = 0;
     for (std::string word; words >> word;) {
         std::erase_if(word, [](char letter) { return letter == ':' || letter == '"'; });
-        size_t found = text.find('"' + word + '"', position);
+        const size_t found = text.find('"' + word + '"', position);
         position = found == std::string::npos ? position : found;
     }
     return position > 0 ? LineAt(text, position) : 0;
@@ -23,15 +23,15 @@ static int LineOfFields(const std::string& text, const std::string& what) {
 
 // `finished` are paths that a modeller's file fills already.
 static void WriteModels(const Source& source, const std::set<std::string>& finished, Work& work) {
-    std::string text = work.Read(source);
+    const std::string text = work.Read(source);
     try {
         for (const auto& [ending, model] : models::BuildModels(source.file)) {
-            std::string path = "models/" + source.name() + ending;
+            const std::string path = "models/" + source.name() + ending;
             if (!finished.contains(path)) work.WriteWith(path, [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
         }
     } catch (const std::runtime_error& error) {
         std::string what = error.what();
-        std::string place = source.file.string() + ": ";
+        const std::string place = source.file.string() + ": ";
         what = what.starts_with(place) ? what.substr(place.size()) : what;
         throw Mistake{source.file.string(), LineOfFields(text, what), what};
     }
@@ -55,7 +55,7 @@ void ModelStep::AddTasks(const Sources& sources, Plan& plan) const {
         if (named.find('"' + source.name() + '"') == std::string::npos) continue;
         std::string settings;
         for (const std::string& path : finished) settings += path.starts_with("models/" + source.name()) ? path + " " : "";
-        auto run = [source, finished](Work& work) { WriteModels(source, finished, work); };
+        const auto run = [source, finished](Work& work) { WriteModels(source, finished, work); };
         plan.Add({"model " + source.path, run, {}, settings});
     }
 }

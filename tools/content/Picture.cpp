@@ -1,46 +1,33 @@
 #include "tools/content/Picture.h"
-
 #include <algorithm>
-#include <cstring>
 
 namespace content {
 
-Picture::Picture(int width, int height)
-    : width(width), height(height), pixels(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4) {}
+using engine::Colour8;
+using engine::Pixels;
 
-std::uint8_t* Picture::At(int x, int y) {
-    return pixels.data() + (static_cast<std::size_t>(y) * static_cast<std::size_t>(width) + static_cast<std::size_t>(x)) * 4;
-}
-
-const std::uint8_t* Picture::At(int x, int y) const { return const_cast<Picture*>(this)->At(x, y); }
-
-void BleedColours(Picture& picture) {
+void BleedColours(Pixels& picture) {
     struct Spot {
         int x, y;
     };
     std::vector<Spot> edge;
-    std::vector<char> coloured(picture.pixels.size() / 4);
-    auto isColoured = [&](int x, int y) -> char& { return coloured[static_cast<std::size_t>(y * picture.width + x)]; };
-    for (int y = 0; y < picture.height; ++y) {
-        for (int x = 0; x < picture.width; ++x) {
-            if (picture.At(x, y)[3] > 0) {
+    std::vector<char> coloured(picture.colours.size());
+    const auto isColoured = [&](int x, int y) -> char& { return coloured[size_t(y) * size_t(picture.width) + size_t(x)]; };
+    for (int y = picture.height - 1; y >= 0; --y)
+        for (int x = 0; x < picture.width; ++x)
+            if (picture.At(x, y).a > 0) {
                 isColoured(x, y) = true;
                 edge.push_back({x, y});
             }
-        }
-    }
     while (!edge.empty()) {
         std::vector<Spot> next;
         for (const Spot& spot : edge) {
-            const std::uint8_t* colour = picture.At(spot.x, spot.y);
-            for (const Spot& step : {Spot{-1, 0}, Spot{1, 0}, Spot{0, -1}, Spot{0, 1}}) {
-                int x = spot.x + step.x;
-                int y = spot.y + step.y;
-                if (x < 0 || y < 0 || x >= picture.width || y >= picture.height || isColoured(x, y)) {
-                    continue;
-                }
+            const Colour8 colour = picture.At(spot.x, spot.y);
+            for (const Spot& step : {Spot{-1, 0}, Spot{1, 0}, Spot{0, 1}, Spot{0, -1}}) {
+                const int x = spot.x + step.x, y = spot.y + step.y;
+                if (x < 0 || y < 0 || x >= picture.width || y >= picture.height || isColoured(x, y)) continue;
                 isColoured(x, y) = true;
-                std::memcpy(picture.At(x, y), colour, 3);
+                picture.At(x, y) = {colour.r, colour.g, colour.b, 0};
                 next.push_back({x, y});
             }
         }
@@ -48,15 +35,12 @@ void BleedColours(Picture& picture) {
     }
 }
 
-void Place(const Picture& picture, Picture& page, int x, int y, int edge) {
-    for (int row = -edge; row < picture.height + edge; ++row) {
-        int from = std::clamp(row, 0, picture.height - 1);
-        std::memcpy(page.At(x, y + row), picture.At(0, from), static_cast<std::size_t>(picture.width) * 4);
-        for (int i = 1; i <= edge; ++i) {
-            std::memcpy(page.At(x - i, y + row), picture.At(0, from), 4);
-            std::memcpy(page.At(x + picture.width - 1 + i, y + row), picture.At(picture.width - 1, from), 4);
-        }
-    }
+void Place(const Pixels& picture, Pixels& page, int x, int y, int edge) {
+    const int bottom = page.height - y - picture.height;      // rows run upwards
+    for (int row = -edge; row < picture.height + edge; ++row)
+        for (int column = -edge; column < picture.width + edge; ++column)
+            page.At(x + column, bottom + row) =
+                picture.At(std::clamp(column, 0, picture.width - 1), std::clamp(row, 0, picture.height - 1));
 }
 
-}
+} // namespace content

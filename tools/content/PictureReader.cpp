@@ -17,7 +17,7 @@ PictureReader::PictureReader(const Sources& sources) {
 
 std::vector<std::string> PictureReader::codeFolders() { return {"content", "models", "skies"}; }
 
-Picture PictureReader::Read(const Source& source, Work& work) const {
+engine::Pixels PictureReader::Read(const Source& source, Work& work) const {
     std::string bytes = work.Read(source);
     return source.extension() == ".svg" ? DrawSvg(source, InsertPhotographs(source, std::move(bytes), work)) : ReadPng(source, bytes);
 }
@@ -25,7 +25,7 @@ Picture PictureReader::Read(const Source& source, Work& work) const {
 std::string PictureReader::InsertPhotographs(const Source& source, std::string svg, Work& work) const {
     static const std::regex place("href=\"model:([\\w/-]+)([\\w;=,-]*)\" width=\"(\\d+)\" height=\"(\\d+)\"");
     for (std::smatch found; svg.find("\"model:") != svg.npos && std::regex_search(svg, found, place);) {
-        auto model = m_Models.find(found[1]);
+        const auto model = m_Models.find(found[1]);
         if (model == m_Models.end() || !m_Surroundings)
             throw Mistake{source.file.string(), LineOf(svg, found.str()), "there is no model " + found.str(1)};
         std::string png;
@@ -52,10 +52,11 @@ static std::map<std::string, std::string> WishesOf(const std::string& text) {
 /// Pure blue, green and red stand for the player's first, second and third colour.
 static void Tint(engine::Pixels& vinyl, const std::string& list) {
     std::vector<engine::Colour> colours(3);
-    for (size_t i = 0; i < 3 && i * 7 + 6 <= list.size(); ++i) colours[i] = engine::ParseColour(list.substr(i * 7, 6)).value_or(engine::Colour::White);
+    for (size_t i = 0; i < 3 && i * 7 + 6 <= list.size(); ++i)
+        colours[i] = engine::ParseColour(list.substr(i * 7, 6)).value_or(engine::Colour::White);
     for (engine::Colour8& pixel : vinyl.colours) {
         const engine::Colour mask = pixel;
-        const auto mix = [&](float engine::Colour::*channel) {
+        const auto mix = [&](float engine::Colour::* channel) {
             return std::min(colours[0].*channel * mask.b + colours[1].*channel * mask.g + colours[2].*channel * mask.r, 1.f);
         };
         pixel = engine::Colour{mix(&engine::Colour::r), mix(&engine::Colour::g), mix(&engine::Colour::b), mask.a};
@@ -64,20 +65,22 @@ static void Tint(engine::Pixels& vinyl, const std::string& list) {
 
 engine::Pixels PictureReader::Vinyl(const std::map<std::string, std::string>& wishes, Work& work) const {
     const Source& source = m_Vinyls.at(wishes.at("vinyl"));
-    engine::Pixels vinyl = engine::Pixels::FromPng(WritePng(DrawSvg(source, work.Read(source))));
+    engine::Pixels vinyl = DrawSvg(source, work.Read(source));
     if (wishes.contains("tint")) Tint(vinyl, wishes.at("tint"));
     if (!wishes.contains("tiles")) return vinyl;
     const int tiles = std::stoi(wishes.at("tiles"));
     engine::Pixels all(1536, 1536);
     for (int y = 0; y < all.height; ++y)
         for (int x = 0; x < all.width; ++x)
-            all.At(x, y) = vinyl.At(x * tiles * vinyl.width / all.width % vinyl.width, y * tiles * vinyl.height / all.height % vinyl.height);
+            all.At(x, y) =
+                vinyl.At(x * tiles * vinyl.width / all.width % vinyl.width, y * tiles * vinyl.height / all.height % vinyl.height);
     return all;
 }
 
 std::string PictureReader::Photograph(const Source& model, const std::string& text, int width, int height, Work& work) const {
     using View = models::CarPose::View;
-    static const std::map<std::string, View> views{{"above", View::Above}, {"side", View::Side}, {"fender", View::Fender}, {"nose", View::Nose}};
+    static const std::map<std::string, View> views{
+        {"above", View::Above}, {"side", View::Side}, {"fender", View::Fender}, {"nose", View::Nose}};
     for (const std::filesystem::path& file : models::FilesOf(model.file)) work.Read(file, model);
     work.Read(*m_Surroundings);
     std::call_once(m_SkyMade, [this] { m_Sky = skies::MakeSky(skies::Panorama::Load(m_Surroundings->file)); });
@@ -86,7 +89,7 @@ std::string PictureReader::Photograph(const Source& model, const std::string& te
     if (wishes.contains("view")) pose.view = views.at(wishes.at("view"));
     if (wishes.contains("paint")) pose.paint = engine::ParseColour(wishes.at("paint"));
     if (wishes.contains("vinyl")) pose.vinyl = Vinyl(wishes, work);
-    const int finer = width < 400 ? 2 : 1;   // in small pictures each fine line would flicker
+    const int finer = width < 400 ? 2 : 1;                    // in small pictures each fine line would flicker
     return models::TakePortrait(m_Sky, model.file, {width * finer, height * finer}, pose);
 }
 

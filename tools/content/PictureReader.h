@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/picture/device/Pixels.h"
 #include "engine/picture/device/SkyFile.h"
 #include "tools/content/Picture.h"
 #include "tools/content/Sources.h"
@@ -20,7 +19,7 @@ class PictureReader {
 public:
     explicit PictureReader(const Sources& sources);
 
-    Picture Read(const Source& source, Work& work) const;
+    engine::Pixels Read(const Source& source, Work& work) const;
     /// For the steps that use it; see Step.
     static std::vector<std::string> codeFolders();
 
@@ -29,11 +28,11 @@ private:
     std::string Photograph(const Source& model, const std::string& wishes, int width, int height, Work& work) const;
     engine::Pixels Vinyl(const std::map<std::string, std::string>& wishes, Work& work) const;
 
-    std::map<std::string, Source> m_Models;   // by name
-    std::map<std::string, Source> m_Vinyls;   // by name
+    std::map<std::string, Source> m_Models;                   // by name
+    std::map<std::string, Source> m_Vinyls;                   // by name
     std::optional<Source> m_Surroundings;
     mutable std::once_flag m_SkyMade;
-    mutable engine::SkyFile m_Sky;   // of the surroundings
+    mutable engine::SkyFile m_Sky;                            // of the surroundings
 };
 
 } // namespace content

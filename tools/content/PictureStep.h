@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/content/Step.h"
 
 namespace content {
@@ -15,4 +14,4 @@ public:
     std::vector<std::string> codeFolders() const override;
 };
 
-}
+} // namespace content

@@ -1,5 +1,4 @@
 #pragma once
-
 #include <filesystem>
 #include <map>
 #include <string>
@@ -16,12 +15,11 @@ using FileStates = std::map<std::filesystem::path, FileState>;
 /// What a task did when it last succeeded.
 struct Record {
     std::string settings;
-    FileStates reads;
-    FileStates writes;
+    FileStates reads, writes;
 };
 
 /// The records of the last build by the names of the tasks. Unreadable or missing: no records, so all is built.
 std::map<std::string, Record> LoadRecords(const std::filesystem::path& file);
 void SaveRecords(const std::filesystem::path& file, const std::map<std::string, Record>& records);
 
-}
+} // namespace content

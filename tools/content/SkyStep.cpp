@@ -7,9 +7,9 @@ namespace content {
 
 void SkyStep::AddTasks(const Sources& sources, Plan& plan) const {
     for (const Source& source : sources.Below("skies", {".exr", ".xml"})) {
-        auto run = [source](Work& work) {
+        const auto run = [source](Work& work) {
             work.Read(source);
-            auto write = [&](const std::filesystem::path& file) { skies::WriteSky(source.file, file); };
+            const auto write = [&](const std::filesystem::path& file) { skies::WriteSky(source.file, file); };
             work.WriteWith("skies/" + source.name() + ".sky", write);
         };
         plan.Add({"sky " + source.name(), run, {}, {}});

@@ -1,5 +1,4 @@
 #include "tools/content/SoundStep.h"
-
 #include "engine/assets/BundleWriter.h"
 #include "game/gamedata/AssetListManager.h"
 #include "tools/content/Sources.h"
@@ -24,12 +23,9 @@ static void WriteBundle(game::Assets<engine::SoundClip>& list, const std::string
 static sounds::Effect ReadEffect(const Source& source, Work& work) { return sounds::ReadEffect(work.Read(source), source.file.string()); }
 
 static sounds::Wave PlayMusic(const Source& source, const std::vector<Source>& scenery, Work& work) {
-    auto findScenery = [&](const std::string& name) {
-        for (const Source& sound : scenery) {
-            if (sound.file.stem() == name) {
-                return ReadEffect(sound, work);
-            }
-        }
+    const auto findScenery = [&](const std::string& name) {
+        for (const Source& sound : scenery)
+            if (sound.file.stem() == name) return ReadEffect(sound, work);
         throw Mistake{source.file.string(), 0, "there is no scenery " + name};
     };
     return sounds::Play(sounds::ReadScore(work.Read(source), source.file.string()), findScenery);
@@ -53,26 +49,26 @@ static void WriteStrokes(const sounds::Effect& engine, const std::string& id, Wo
 
 void SoundStep::AddTasks(const Sources& sources, Plan& plan) const {
     for (const Source& source : sources.Below("sounds/effects", {".xml"})) {
-        std::string id = source.file.stem().string();
-        auto run = [source, id](Work& work) {
+        const std::string id = source.file.stem().string();
+        const auto run = [source, id](Work& work) {
             sounds::Wave sound = sounds::Play(ReadEffect(source, work));
             work.Write("sounds/" + AssetListManager::seClipData->GetAssetPath(id) + ".ogg", sounds::PackVorbis(sound, effectQuality));
         };
         plan.Add({"sound " + id, run, {}, {}});
     }
     for (const Source& source : sources.Below("sounds/engines", {".xml"})) {
-        std::string id = source.file.stem().string();
-        auto run = [source, id](Work& work) {
+        const std::string id = source.file.stem().string();
+        const auto run = [source, id](Work& work) {
             const sounds::Effect engine = ReadEffect(source, work);
             WriteBundle(AssetListManager::engineSeClipData, id, sounds::PackVorbis(sounds::Play(engine), effectQuality), work);
             WriteStrokes(engine, id, work);
         };
         plan.Add({"engine " + id, run, {}, {}});
     }
-    std::vector<Source> scenery = sources.Below("sounds/scenery", {".xml"});
+    const std::vector<Source> scenery = sources.Below("sounds/scenery", {".xml"});
     for (const Source& source : sources.Below("sounds/music", {".score"})) {
-        std::string id = source.file.stem().string();
-        auto run = [source, id, scenery](Work& work) {
+        const std::string id = source.file.stem().string();
+        const auto run = [source, id, scenery](Work& work) {
             WriteBundle(AssetListManager::bgmClipData, id, sounds::PackVorbis(PlayMusic(source, scenery, work), musicQuality), work);
         };
         plan.Add({"music " + id, run, {}, {}});
@@ -81,4 +77,4 @@ void SoundStep::AddTasks(const Sources& sources, Plan& plan) const {
 
 std::vector<std::string> SoundStep::codeFolders() const { return {"sounds"}; }
 
-}
+} // namespace content

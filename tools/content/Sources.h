@@ -1,5 +1,4 @@
 #pragma once
-
 #include <filesystem>
 #include <map>
 #include <string>
@@ -10,12 +9,12 @@ namespace content {
 
 /// A file that people or the drawing scripts wrote.
 struct Source {
-    std::string path;           ///< below the content folder, e.g. "pictures/icons/home.svg"
-    std::filesystem::path file; ///< where it lies
+    std::string path;                                         // below the content folder, e.g. "pictures/icons/home.svg"
+    std::filesystem::path file;                               // where it lies
 
-    std::string extension() const; ///< ".svg"
-    std::string name() const;      ///< path without its first folder and extension: "icons/home"
-    std::string folder() const;    ///< "pictures/icons"
+    std::string extension() const;                            // ".svg"
+    std::string name() const;                                 // path without its first folder and extension: "icons/home"
+    std::string folder() const;                               // "pictures/icons"
 };
 
 /// All source files, from one or more content folders laid over each other. Their order is always the same.
@@ -33,4 +32,4 @@ private:
     std::map<std::string, Source> m_Files;
 };
 
-}
+} // namespace content

@@ -1,10 +1,8 @@
 #pragma once
-
 #include <map>
+#include <nlohmann/json.hpp>
 #include <string>
 #include <vector>
-
-#include <nlohmann/json.hpp>
 
 namespace content {
 
@@ -35,4 +33,4 @@ private:
     nlohmann::json m_Entries = nlohmann::json::object();
 };
 
-}
+} // namespace content

@@ -1,6 +1,4 @@
 #pragma once
-
-#include <cstddef>
 #include <functional>
 #include <string>
 #include <vector>
@@ -12,17 +10,17 @@ class Work;
 
 /// The smallest thing that is built again on its own. It runs beside others, so its function shares nothing with them.
 struct Task {
-    std::string name;                 ///< unique and the same in every build, e.g. "picture icons/home"
-    std::function<void(Work&)> run;   ///< reads and writes files through the Work alone
-    std::vector<std::size_t> after;   ///< tasks whose files it reads
-    std::string settings;             ///< whatever else its result depends on, e.g. a list of names
+    std::string name;                                         // unique and the same in every build, e.g. "picture icons/home"
+    std::function<void(Work&)> run;                           // reads and writes files through the Work alone
+    std::vector<size_t> after;                                // tasks whose files it reads
+    std::string settings;                                     // whatever else its result depends on, e.g. a list of names
 };
 
 class Plan {
 public:
     /// The number under which later tasks can name this one in `after`.
-    std::size_t Add(Task task);
-    const std::vector<Task>& tasks() const;
+    size_t Add(Task task);
+    const std::vector<Task>& tasks() const { return m_Tasks; }
 
 private:
     std::vector<Task> m_Tasks;
@@ -38,4 +36,4 @@ public:
     virtual std::vector<std::string> codeFolders() const;
 };
 
-}
+} // namespace content

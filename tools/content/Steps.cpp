@@ -1,5 +1,4 @@
 #include "tools/content/Steps.h"
-
 #include "tools/content/BundleStep.h"
 #include "tools/content/CarStep.h"
 #include "tools/content/CopyStep.h"
@@ -29,13 +28,11 @@ std::vector<std::unique_ptr<Step>> AllSteps() {
     steps.push_back(std::make_unique<CarStep>());
     steps.push_back(std::make_unique<CourseStep>());
     steps.push_back(std::make_unique<DatabaseStep>());
-    for (const char* folder : {"templates", "scenes", "machines", "clips", "records"}) {
+    for (const char* folder : {"templates", "scenes", "machines", "clips", "records"})
         steps.push_back(std::make_unique<CopyStep>(folder, ".xml", CheckTemplate));
-    }
-    for (const char* folder : {"shaders", "Stages", "words", "licences", "notices", "pages", "settings.json"}) {
+    for (const char* folder : {"shaders", "Stages", "words", "licences", "notices", "pages", "settings.json"})
         steps.push_back(std::make_unique<CopyStep>(folder));
-    }
     return steps;
 }
 
-}
+} // namespace content

@@ -29,7 +29,7 @@ fs::path Store::Local(const std::string& portable) const {
 fs::path Store::ListOf(const Task& task) const { return m_Folder / "tasks" / Fingerprint(task.name + "\n" + task.settings); }
 
 static json ResultsIn(const fs::path& list) {
-    json results = json::parse(ReadFile(list).value_or("[]"), nullptr, false);
+    const json results = json::parse(ReadFile(list).value_or("[]"), nullptr, false);
     return results.is_array() ? results : json::array();
 }
 

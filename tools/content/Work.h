@@ -1,13 +1,11 @@
 #pragma once
-
+#include "tools/content/Mistake.h"
+#include "tools/content/Records.h"
 #include <filesystem>
 #include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
-
-#include "tools/content/Mistake.h"
-#include "tools/content/Records.h"
 
 namespace content {
 
@@ -38,18 +36,16 @@ public:
     /// Tells a mistake and goes on looking for more. The task counts as failed.
     void Complain(const Source& source, int line, std::string what);
 
-    const Record& record() const;
-    const std::vector<Mistake>& mistakes() const;
+    const Record& record() const { return m_Record; }
+    const std::vector<Mistake>& mistakes() const { return m_Mistakes; }
 
 private:
     std::string ReadNoted(const std::filesystem::path& file, const std::string& asker);
     void WriteNoted(const std::filesystem::path& file, std::string_view bytes);
 
-    std::filesystem::path m_Made;
-    std::filesystem::path m_Aside;
-    std::filesystem::path m_Bundles;
+    std::filesystem::path m_Made, m_Aside, m_Bundles;
     Record m_Record;
     std::vector<Mistake> m_Mistakes;
 };
 
-}
+} // namespace content

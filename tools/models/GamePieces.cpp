@@ -124,8 +124,8 @@ GamePiece CutPiece(const BothQualities& car, std::span<const std::string> nodes,
     return piece;
 }
 
-GamePiece CutPart(const BothQualities& part) {
-    const glm::mat4 pose = glm::scale(glm::mat4(1), glm::vec3(unitsPerMetre));
+GamePiece CutPart(const BothQualities& part, bool standsOnCar) {
+    const glm::mat4 pose = standsOnCar ? CarToGame() : glm::scale(glm::mat4(1), glm::vec3(unitsPerMetre));
     std::vector<std::string> nodes;
     for (const Node& node : part.show.nodes) nodes.push_back(node.name);
     return MakePiece(Gather(part.show, nodes, pose), Gather(part.race, nodes, pose));

@@ -27,8 +27,8 @@ struct BothQualities {
 GamePiece CutPiece(const BothQualities& car, std::span<const std::string> nodes, std::span<const std::string> anchors,
                    const Node* anchor = nullptr);
 
-/// A part from the shop, about its own origin.
-GamePiece CutPart(const BothQualities& part);
+/// A part from the shop, about its own origin. What stands on a car looks to its nose, what hangs at an anchor along that.
+GamePiece CutPart(const BothQualities& part, bool standsOnCar);
 
 /// Of a tyre, in the game's units: its middle, half its height, and its width.
 struct TyreMeasure {

@@ -53,7 +53,10 @@ static void Frame(Shot& shot, const std::vector<glm::vec3>& positions) {
 static void KeepLeft(Surface& surface) {
     std::vector<uint32_t> kept;
     for (size_t i = 0; i + 2 < surface.indices.size(); i += 3)
-        if (surface.positions[surface.indices[i]].x + surface.positions[surface.indices[i + 1]].x + surface.positions[surface.indices[i + 2]].x > 0) kept.insert(kept.end(), &surface.indices[i], &surface.indices[i] + 3);
+        if (surface.positions[surface.indices[i]].x + surface.positions[surface.indices[i + 1]].x +
+                surface.positions[surface.indices[i + 2]].x >
+            0)
+            kept.insert(kept.end(), &surface.indices[i], &surface.indices[i] + 3);
     surface.indices = kept;
 }
 
@@ -112,7 +115,8 @@ static Shot ShotOf(CarPose::View view) {
     }
 }
 
-std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesystem::path& description, glm::ivec2 size, const CarPose& pose) {
+std::string TakePortrait(const engine::SkyFile& surroundings, const std::filesystem::path& description, glm::ivec2 size,
+                         const CarPose& pose) {
     Model model;
     Shot shot = ShotOf(pose.view);
     Piece piece = Piece::Count;

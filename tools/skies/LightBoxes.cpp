@@ -26,14 +26,13 @@ static float Hit(const LightBox& box, glm::vec3 way) {
 
 Panorama Draw(const LightBoxes& lights, int width, int height) {
     Panorama picture(width, height);
-    for (int y = 0; y < height; ++y) {
+    for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x) {
             const glm::vec3 way = picture.DirectionOf(x, y);
             glm::vec3& sum = picture.At(x, y);
             sum = glm::mix(lights.horizon, way.y > 0 ? lights.top : lights.ground, std::min(std::abs(way.y) * 3, 1.f));
             for (const LightBox& box : lights.boxes) sum += box.light * Hit(box, way);
         }
-    }
     return picture;
 }
 

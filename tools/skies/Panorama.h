@@ -26,8 +26,7 @@ public:
     Panorama Halved() const;
 
 private:
-    int m_Width;
-    int m_Height;
+    int m_Width, m_Height;
     std::vector<glm::vec3> m_Pixels;
 };
 

@@ -1,10 +1,9 @@
 #include "tools/skies/SkyWriter.h"
+#include "engine/files/Files.h"
 #include <algorithm>
 #include <cmath>
-#include <fstream>
 #include <glm/gtc/constants.hpp>
 #include <glm/gtc/packing.hpp>
-#include <stdexcept>
 
 namespace skies {
 
@@ -13,12 +12,11 @@ using engine::SkyFile;
 static std::vector<uint16_t> HalfFloats(const Panorama& picture) {
     std::vector<uint16_t> values;
     values.reserve(size_t(picture.width()) * picture.height() * 4);
-    for (int y = 0; y < picture.height(); ++y) {
+    for (int y = 0; y < picture.height(); ++y)
         for (int x = 0; x < picture.width(); ++x) {
-            glm::vec3 colour = picture.At(x, y);
+            const glm::vec3 colour = picture.At(x, y);
             for (float channel : {colour.r, colour.g, colour.b, 1.f}) values.push_back(glm::packHalf1x16(channel));
         }
-    }
     return values;
 }
 
@@ -31,7 +29,7 @@ public:
 
     /// `facing` is the cosine between the surface's normal and the light.
     float Weight(float facing) const {
-        float facet = (1 + facing) / 2 * (m_Alpha2 - 1) + 1;
+        const float facet = (1 + facing) / 2 * (m_Alpha2 - 1) + 1;
         return facing / (facet * facet);
     }
     /// Radians beyond which next to nothing is reflected.
@@ -45,8 +43,7 @@ private:
 };
 
 struct Ray {
-    glm::vec3 direction;
-    glm::vec3 light;
+    glm::vec3 direction, light;
     float share;
 };
 
@@ -67,17 +64,17 @@ static Panorama Blurred(const Panorama& source, int width, int height, float rou
     const std::vector<Ray> rays = RaysOf(source);
     Panorama result(width, height);
     for (int y = 0; y < height; ++y) {
-        int middle = y * source.height() / height;
-        size_t first = size_t(std::max(middle - rows, 0)) * source.width();
-        size_t last = size_t(std::min(middle + rows + 2, source.height())) * source.width();
+        const int middle = y * source.height() / height;
+        const size_t first = size_t(std::max(middle - rows, 0)) * source.width();
+        const size_t last = size_t(std::min(middle + rows + 2, source.height())) * source.width();
         for (int x = 0; x < width; ++x) {
-            glm::vec3 normal = result.DirectionOf(x, y);
+            const glm::vec3 normal = result.DirectionOf(x, y);
             glm::vec3 sum(0);
             float all = 0;
             for (size_t i = first; i < last; ++i) {
-                float facing = glm::dot(rays[i].direction, normal);
+                const float facing = glm::dot(rays[i].direction, normal);
                 if (facing > least) {
-                    float weight = lobe.Weight(facing);
+                    const float weight = lobe.Weight(facing);
                     sum += rays[i].light * weight;
                     all += rays[i].share * weight;
                 }
@@ -94,10 +91,9 @@ static std::array<SkyFile::Colour, 9> DiffuseOf(const Panorama& picture) {
     constexpr float weights[] = {1, 2, 2, 2, 3.75f, 3.75f, 0.3125f, 3.75f, 0.9375f};
     std::array<SkyFile::Colour, 9> diffuse{};
     for (int y = 0; y < picture.height(); ++y) {
-        float share = picture.Share(y);
+        const float share = picture.Share(y);
         for (int x = 0; x < picture.width(); ++x) {
-            glm::vec3 d = picture.DirectionOf(x, y);
-            glm::vec3 light = picture.At(x, y) * share;
+            const glm::vec3 d = picture.DirectionOf(x, y), light = picture.At(x, y) * share;
             const float shapes[] = {1, d.y, d.z, d.x, d.x * d.y, d.y * d.z, 3 * d.z * d.z - 1, d.x * d.z, d.x * d.x - d.y * d.y};
             for (size_t i = 0; i < diffuse.size(); ++i)
                 for (int channel = 0; channel < 3; ++channel) diffuse[i][size_t(channel)] += light[channel] * shapes[i] * weights[i];
@@ -108,33 +104,30 @@ static std::array<SkyFile::Colour, 9> DiffuseOf(const Panorama& picture) {
 
 /// Looks only above the horizon: a light from below would throw shadows upwards.
 static void FindKeyLight(const Panorama& picture, SkyFile& sky) {
-    constexpr float reach = 0.93f;   // cosine; what lies within about 20 degrees of the brightest place counts as one light
+    constexpr float reach = 0.93f; // cosine; what lies within about 20 degrees of the brightest place counts as one light
     glm::vec3 brightest(0, 1, 0);
     float most = -1;
     Panorama coarse = picture.Halved().Halved().Halved();
-    for (int y = 0; y < coarse.height() / 2; ++y) {
+    for (int y = 0; y < coarse.height() / 2; ++y)
         for (int x = 0; x < coarse.width(); ++x) {
-            glm::vec3 colour = coarse.At(x, y);
-            float light = colour.r + colour.g + colour.b;
+            const glm::vec3 colour = coarse.At(x, y);
+            const float light = colour.r + colour.g + colour.b;
             if (light > most) {
                 most = light;
                 brightest = coarse.DirectionOf(x, y);
             }
         }
-    }
-    glm::vec3 direction(0);
-    glm::vec3 sum(0);
-    for (int y = 0; y < picture.height() / 2; ++y) {
+    glm::vec3 direction(0), sum(0);
+    for (int y = 0; y < picture.height() / 2; ++y)
         for (int x = 0; x < picture.width(); ++x) {
-            glm::vec3 d = picture.DirectionOf(x, y);
-            float facing = glm::dot(d, brightest);
+            const glm::vec3 d = picture.DirectionOf(x, y);
+            const float facing = glm::dot(d, brightest);
             if (facing > reach) {
-                glm::vec3 light = picture.At(x, y) * picture.Share(y);
+                const glm::vec3 light = picture.At(x, y) * picture.Share(y);
                 direction += d * (light.r + light.g + light.b);
-                sum += light * facing * 4.f;   // a white surface sends out 1 / pi of what falls on it from all 4 pi
+                sum += light * facing * 4.f;                  // a white surface sends out 1 / pi of what falls on it from all 4 pi
             }
         }
-    }
     direction = glm::length(direction) > 0 ? glm::normalize(direction) : brightest;
     sky.keyDirection = {direction.x, direction.y, direction.z};
     sky.keyColour = {sum.r, sum.g, sum.b};
@@ -150,19 +143,15 @@ SkyFile MakeSky(const Panorama& picture) {
     Panorama coarser = picture;
     for (int level = 1; level < SkyFile::levelCount; ++level) {
         if (coarser.width() > 128) coarser = coarser.Halved();
-        float roughness = float(level) / float(SkyFile::levelCount - 1);
+        const float roughness = float(level) / float(SkyFile::levelCount - 1);
         sky.levels[size_t(level)] = HalfFloats(Blurred(coarser, sky.Width(level), sky.Height(level), roughness));
     }
     return sky;
 }
 
 void WriteSky(const std::filesystem::path& picture, const std::filesystem::path& out) {
-    std::vector<std::byte> bytes = MakeSky(Panorama::Load(picture)).Write();
-    if (out.has_parent_path()) std::filesystem::create_directories(out.parent_path());
-    std::ofstream file(out, std::ios::binary);
-    file.write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
-    file.close();
-    if (!file) throw std::runtime_error("cannot write " + out.string());
+    const std::vector<std::byte> bytes = MakeSky(Panorama::Load(picture)).Write();
+    engine::Files::Write(out, {reinterpret_cast<const char*>(bytes.data()), bytes.size()});
 }
 
 } // namespace skies

@@ -1,9 +1,7 @@
 #include "tools/sounds/Band.h"
-
 #include <algorithm>
-#include <stdexcept>
-
 #include <fluidsynth.h>
+#include <stdexcept>
 
 namespace sounds {
 
@@ -45,8 +43,7 @@ struct Band::Synthesiser {
 
     std::unique_ptr<fluid_settings_t, void (*)(fluid_settings_t*)> settings{new_fluid_settings(), delete_fluid_settings};
     std::unique_ptr<fluid_synth_t, void (*)(fluid_synth_t*)> synth{nullptr, delete_fluid_synth};
-    int font = FLUID_FAILED;
-    int channel = 0;
+    int font = FLUID_FAILED, channel = 0;
 };
 
 Band::Band() : m_Synthesiser(std::make_unique<Synthesiser>()) {}
@@ -99,4 +96,4 @@ Wave Band::Play(const Part& part, size_t frames) {
     return wave;
 }
 
-}
+} // namespace sounds

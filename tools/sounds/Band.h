@@ -1,9 +1,7 @@
 #pragma once
-
-#include <memory>
-
 #include "tools/sounds/Score.h"
 #include "tools/sounds/Wave.h"
+#include <memory>
 
 namespace sounds {
 
@@ -21,4 +19,4 @@ private:
     std::unique_ptr<Synthesiser> m_Synthesiser;
 };
 
-}
+} // namespace sounds

@@ -1,11 +1,10 @@
 #include "tools/sounds/Chart.h"
+#include "engine/files/Files.h"
 #include "engine/picture/device/Pixels.h"
 #include <algorithm>
 #include <cmath>
 #include <complex>
-#include <fstream>
 #include <numbers>
-#include <stdexcept>
 
 namespace sounds {
 
@@ -71,8 +70,7 @@ void WriteChart(const Wave& wave, const std::filesystem::path& file) {
             Paint(pixels, x, levelHeight + y, 1 + ToDecibels(strength) / 80);
         }
     }
-    std::ofstream stream(file, std::ios::binary);
-    if (!(stream << pixels.ToPng()).flush()) throw std::runtime_error("cannot write " + file.string());
+    engine::Files::Write(file, pixels.ToPng());
 }
 
 } // namespace sounds

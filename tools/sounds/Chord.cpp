@@ -1,5 +1,4 @@
 #include "tools/sounds/Chord.h"
-
 #include <algorithm>
 #include <cctype>
 #include <map>
@@ -106,4 +105,4 @@ int Chord::Degree(int degree, int lowest) const {
     return degree == 9 ? note + 12 : note;
 }
 
-}
+} // namespace sounds

@@ -1,5 +1,4 @@
 #pragma once
-
 #include <optional>
 #include <string_view>
 #include <vector>
@@ -27,4 +26,4 @@ private:
     std::vector<int> m_Tones;                                 // semitones above the root
 };
 
-}
+} // namespace sounds

@@ -1,8 +1,6 @@
 #include "tools/sounds/Effect.h"
-
-#include <algorithm>
-
 #include "engine/data/TemplateReader.h"
+#include <algorithm>
 
 namespace sounds {
 
@@ -26,10 +24,9 @@ void Effect::fields(engine::Fields& f) {
 Effect ReadEffect(const std::string& text, const std::string& file) {
     Effect effect;
     engine::ReadRecord({text, file}, engine::FieldValue::Of(effect));
-    for (Layer& layer : effect.layers) {
+    for (Layer& layer : effect.layers)
         if (layer.pattern.empty()) layer.pattern = {1};
-    }
     return effect;
 }
 
-}
+} // namespace sounds

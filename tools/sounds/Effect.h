@@ -1,12 +1,10 @@
 #pragma once
-
+#include "engine/core/Fields.h"
+#include "tools/sounds/Wave.h"
 #include <array>
 #include <string>
 #include <string_view>
 #include <vector>
-
-#include "engine/core/Fields.h"
-#include "tools/sounds/Wave.h"
 
 namespace sounds {
 
@@ -71,4 +69,4 @@ Effect ReadEffect(const std::string& text, const std::string& file);
 /// The sound in its own loudness. A loop can be played faster or slower: its tones move, its filters stay, as with an engine.
 Wave Play(const Effect& effect, float transposed = 1);
 
-}
+} // namespace sounds

@@ -1,11 +1,10 @@
+#include "tools/sounds/Effect.h"
+#include "tools/sounds/Filter.h"
+#include "tools/sounds/Room.h"
 #include <algorithm>
 #include <cmath>
 #include <numbers>
 #include <random>
-
-#include "tools/sounds/Effect.h"
-#include "tools/sounds/Filter.h"
-#include "tools/sounds/Room.h"
 
 namespace sounds {
 
@@ -229,7 +228,7 @@ Wave Once(const Effect& effect) {
     return dry;
 }
 
-}
+} // namespace
 
 Wave Play(const Effect& effect, float transposed) {
     Wave wave = effect.loop > 0 ? Loop(effect, transposed) : Once(effect);
@@ -237,4 +236,4 @@ Wave Play(const Effect& effect, float transposed) {
     return wave;
 }
 
-}
+} // namespace sounds

@@ -1,10 +1,8 @@
 #include "tools/sounds/Filter.h"
-
+#include "tools/sounds/Wave.h"
 #include <algorithm>
 #include <cmath>
 #include <numbers>
-
-#include "tools/sounds/Wave.h"
 
 namespace sounds {
 
@@ -17,8 +15,7 @@ void Filter::Tune(float cutoff, float resonance) {
 
 Filter::Parts Filter::Step(float sample) {
     const float high = (sample - (m_Damping + m_Slope) * m_First - m_Second) * m_Scale;
-    const float band = m_Slope * high + m_First;
-    const float low = m_Slope * band + m_Second;
+    const float band = m_Slope * high + m_First, low = m_Slope * band + m_Second;
     m_First = m_Slope * high + band;
     m_Second = m_Slope * band + low;
     return {low, band * m_Damping, high};
@@ -39,4 +36,4 @@ float Ring::Step(float strike) {
     return now;
 }
 
-}
+} // namespace sounds

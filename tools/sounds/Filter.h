@@ -31,4 +31,4 @@ private:
     float m_Last = 0, m_Before = 0;
 };
 
-}
+} // namespace sounds

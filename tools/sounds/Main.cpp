@@ -1,29 +1,22 @@
 // For those who make sounds: writes each as a file to listen to and as a picture to look at, and tells how long and loud it is.
 
-#include <cstdio>
-#include <exception>
-#include <fstream>
-#include <iterator>
-
+#include "engine/files/Files.h"
 #include "tools/sounds/Chart.h"
 #include "tools/sounds/Mixdown.h"
 #include "tools/sounds/Vorbis.h"
+#include <cstdio>
+#include <exception>
 
+using engine::Files;
 using std::filesystem::path;
 
-static std::string TextOf(const path& file) {
-    std::ifstream stream(file);
-    if (!stream) throw std::runtime_error("cannot read " + file.string());
-    return {std::istreambuf_iterator(stream), {}};
-}
-
 static sounds::Wave Play(const path& file) {
-    if (file.extension() != ".score") return sounds::Play(sounds::ReadEffect(TextOf(file), file.string()));
+    if (file.extension() != ".score") return sounds::Play(sounds::ReadEffect(Files::Read(file), file.string()));
     const auto findScenery = [&](const std::string& name) {
         const path scenery = file.parent_path().parent_path() / "scenery" / (name + ".xml");
-        return sounds::ReadEffect(TextOf(scenery), scenery.string());
+        return sounds::ReadEffect(Files::Read(scenery), scenery.string());
     };
-    return sounds::Play(sounds::ReadScore(TextOf(file), file.string()), findScenery);
+    return sounds::Play(sounds::ReadScore(Files::Read(file), file.string()), findScenery);
 }
 
 int main(int count, char** arguments) {
@@ -35,7 +28,7 @@ int main(int count, char** arguments) {
         for (int i = 2; i < count; ++i) {
             const path source = arguments[i], made = arguments[1] / source.stem();
             const sounds::Wave wave = Play(source);
-            std::ofstream(made.string() + ".ogg", std::ios::binary) << sounds::PackVorbis(wave, 0.4f);
+            Files::Write(made.string() + ".ogg", sounds::PackVorbis(wave, 0.4f));
             sounds::WriteChart(wave, made.string() + ".png");
             const float loudness = sounds::LoudnessOf(wave, 0.1);
             std::printf("%-36s %6.2f s %6.1f dB, peak %.2f\n", source.stem().c_str(), wave.seconds(), loudness, wave.Peak());

@@ -1,12 +1,10 @@
 #include "tools/sounds/Mixdown.h"
-
-#include <algorithm>
-#include <cmath>
-#include <numbers>
-
 #include "tools/sounds/Band.h"
 #include "tools/sounds/Filter.h"
 #include "tools/sounds/Room.h"
+#include <algorithm>
+#include <cmath>
+#include <numbers>
 
 namespace sounds {
 
@@ -117,7 +115,7 @@ Wave Fold(const Wave& wave, size_t frames) {
     return folded;
 }
 
-}
+} // namespace
 
 Wave Play(const Score& score, const FindScenery& findScenery) {
     const size_t frames = FramesOf(score.seconds);
@@ -145,4 +143,4 @@ Wave Play(const Score& score, const FindScenery& findScenery) {
     return piece;
 }
 
-}
+} // namespace sounds

@@ -1,9 +1,7 @@
 #include "tools/sounds/Performer.h"
-
+#include "engine/values/Text.h"
 #include <algorithm>
 #include <cmath>
-
-#include "engine/values/Text.h"
 
 namespace sounds {
 
@@ -20,13 +18,12 @@ static const std::map<std::string_view, int> drumPieces{
 
 void Performer::Play(const std::vector<const Section*>& song) {
     int bars = 0;
-    for (const Section* section : song) {
+    for (const Section* section : song)
         for (const auto& chords : section->chords) {
             const double share = double(beatsInBar) / double(chords.size());
             for (size_t i = 0; i < chords.size(); ++i) m_Chords.push_back({bars * beatsInBar + double(i) * share, chords[i]});
             ++bars;
         }
-    }
     m_Score.seconds = bars * beatsInBar * double(m_Score.beat);
 
     int begin = 0;
@@ -99,7 +96,7 @@ std::vector<int> Performer::KeysFor(const std::string& sign, const std::string& 
         keys.push_back(*key);
     }
     return keys;
-}
+} // namespace sounds
 
 /// The one that sounds then, or one after it; the first follows the last.
 const Chord& Performer::ChordAround(double beat, size_t after) const {

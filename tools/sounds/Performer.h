@@ -1,10 +1,8 @@
 #pragma once
-
-#include <map>
-#include <random>
-
 #include "tools/sounds/Chord.h"
 #include "tools/sounds/Score.h"
+#include <map>
+#include <random>
 
 namespace sounds {
 
@@ -49,4 +47,4 @@ private:
     std::mt19937 m_Chance{7};
 };
 
-}
+} // namespace sounds

@@ -1,5 +1,4 @@
 #include "tools/sounds/Room.h"
-
 #include <array>
 #include <cmath>
 
@@ -43,8 +42,7 @@ class Scatter {
 public:
     explicit Scatter(size_t frames) : m_Delay(frames) {}
     float Step(float sample) {
-        const float back = m_Delay.Read();
-        const float in = sample + back * 0.5f;
+        const float back = m_Delay.Read(), in = sample + back * 0.5f;
         m_Delay.Write(in);
         return back - in * 0.5f;
     }
@@ -72,7 +70,7 @@ std::vector<float> Answer(const std::vector<float>& sound, float seconds, float 
     return answer;
 }
 
-}
+} // namespace
 
 Wave RoomOf(const Wave& sound, float seconds, float size) {
     Wave answer;
@@ -81,4 +79,4 @@ Wave RoomOf(const Wave& sound, float seconds, float size) {
     return answer;
 }
 
-}
+} // namespace sounds

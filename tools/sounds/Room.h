@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/sounds/Wave.h"
 
 namespace sounds {
@@ -8,4 +7,4 @@ namespace sounds {
 /// 1 a hall.
 Wave RoomOf(const Wave& sound, float seconds, float size);
 
-}
+} // namespace sounds

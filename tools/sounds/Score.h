@@ -1,5 +1,4 @@
 #pragma once
-
 #include <map>
 #include <string>
 #include <vector>
@@ -50,4 +49,4 @@ struct Score {
 /// Throws `engine::TextError`, with file and line, for what is no score.
 Score ReadScore(const std::string& text, const std::string& file);
 
-}
+} // namespace sounds

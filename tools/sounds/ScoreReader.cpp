@@ -1,8 +1,7 @@
-#include <algorithm>
-
 #include "engine/data/JsonText.h"
 #include "engine/values/Text.h"
 #include "tools/sounds/Performer.h"
+#include <algorithm>
 
 namespace sounds {
 
@@ -133,9 +132,8 @@ private:
             bars.push_back(ReadBar(bar));
             CheckLength(bars.back());
         }
-        if (m_Section->chords.size() % bars.size() != 0) {
+        if (m_Section->chords.size() % bars.size() != 0)
             throw ScoreMistake{std::to_string(bars.size()) + " bars don't fit into " + std::to_string(m_Section->chords.size())};
-        }
         m_Section->lines[name] = std::move(bars);
     }
 
@@ -146,7 +144,7 @@ private:
     Section* m_Section = nullptr;
 };
 
-}
+} // namespace
 
 Score ReadScore(const std::string& text, const std::string& file) {
     ScoreReader reader;
@@ -163,4 +161,4 @@ Score ReadScore(const std::string& text, const std::string& file) {
     }
 }
 
-}
+} // namespace sounds

@@ -1,5 +1,4 @@
 #include "tools/sounds/Strokes.h"
-
 #include <algorithm>
 
 namespace sounds {
@@ -35,4 +34,4 @@ static std::vector<Wave> StrokesAt(Effect engine, const Take& take) {
 
 Strokes StrokesOf(const Effect& engine) { return {StrokesAt(engine, slow), StrokesAt(engine, fast)}; }
 
-}
+} // namespace sounds

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "tools/sounds/Effect.h"
 
 namespace sounds {
@@ -12,4 +11,4 @@ struct Strokes {
 /// `engine` is a loop at half the highest revs. There are as many strokes as in the pattern of its first layer.
 Strokes StrokesOf(const Effect& engine);
 
-}
+} // namespace sounds

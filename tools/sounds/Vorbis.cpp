@@ -1,8 +1,6 @@
 #include "tools/sounds/Vorbis.h"
-
 #include <algorithm>
 #include <stdexcept>
-
 #include <vorbis/vorbisenc.h>
 
 namespace sounds {
@@ -75,7 +73,7 @@ private:
     std::string m_Bytes;
 };
 
-}
+} // namespace
 
 std::string PackVorbis(const Wave& wave, float quality) {
     constexpr size_t blockFrames = 4096;
@@ -84,4 +82,4 @@ std::string PackVorbis(const Wave& wave, float quality) {
     return packer.Finish();
 }
 
-}
+} // namespace sounds

@@ -1,9 +1,7 @@
 #include "tools/sounds/Wave.h"
-
+#include "tools/sounds/Filter.h"
 #include <algorithm>
 #include <cmath>
-
-#include "tools/sounds/Filter.h"
 
 namespace sounds {
 
@@ -20,16 +18,14 @@ void Wave::Add(const Wave& other, size_t at, float level) {
 }
 
 void Wave::Scale(float factor) {
-    for (auto* channel : {&left, &right}) {
+    for (auto* channel : {&left, &right})
         for (float& sample : *channel) sample *= factor;
-    }
 }
 
 float Wave::Peak() const {
     float peak = 0;
-    for (const auto* channel : {&left, &right}) {
+    for (const auto* channel : {&left, &right})
         for (float sample : *channel) peak = std::max(peak, std::abs(sample));
-    }
     return peak;
 }
 
@@ -80,4 +76,4 @@ void Master(Wave& wave, float loudness, double window) {
     }
 }
 
-}
+} // namespace sounds

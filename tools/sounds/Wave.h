@@ -1,5 +1,4 @@
 #pragma once
-
 #include <cstddef>
 #include <vector>
 
@@ -32,4 +31,4 @@ float LoudnessOf(const Wave& wave, double window);
 /// Gives it that loudness. Peaks that would go beyond full scale are turned down shortly before they come.
 void Master(Wave& wave, float loudness, double window);
 
-}
+} // namespace sounds

@@ -149,7 +149,7 @@ uint32_t Texture::Upload() {
     }
     UploadRows(m_ChangedFrom, m_ChangedTo - m_ChangedFrom);
     m_ChangedFrom = m_ChangedTo = 0;
-    if (m_IsFixed) m_Colours = Colours();                     // `{}` would keep the memory
+    if (m_IsFixed) m_Colours = std::vector<Colour8>();        // `{}` would keep the memory
     return m_Gpu.get();
 }
 

@@ -1,5 +1,4 @@
 #include "game/menus/home/Classes.h"
-#include "game/menus/home/MenuGUISlideBanner.h"
 #include "game/menus/home/MenuGUI_Menu_Home.h"
 #include "game/menus/home/MenuGUI_Menu_Infomation.h"
 #include "game/menus/home/MenuGUI_Menu_Infomation_Detail.h"
@@ -11,6 +10,7 @@
 #include "game/menus/home/MenuGUI_Menu_MenuList_Profile.h"
 #include "game/menus/home/MenuGUI_Menu_MenuList_Volume.h"
 #include "game/menus/home/MenuGUI_Menu_Present.h"
+#include "game/menus/home/MenuGUISlideBanner.h"
 
 namespace game {
 

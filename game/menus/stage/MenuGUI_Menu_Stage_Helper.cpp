@@ -43,7 +43,7 @@ void MenuGUI_Menu_Stage_Helper::RegisterListItems() {
         const auto agent = std::make_shared<AgentState>(master->id());
         agent->SetRandomParameter();
         agent->isNew(false);
-        const int userLevel = Dice().Range(level - 3, level + 3);
+        const int userLevel = std::max(1, Dice().Range(level - 3, level + 3));
         listItems().push_back({agent, Format("プレイヤー No.{0:00000}", Dice().Range(1, 100000)), userLevel});
     }
 }

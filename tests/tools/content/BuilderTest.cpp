@@ -58,7 +58,7 @@ TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
     Write("scenes/Yard.xml", "<scene> <object> <Cart m_Model=\"cars/cart\"/> </object> </scene>");
 
     Names told;
-    std::string start = (m_Folder / "content/").string();
+    const std::string start = (m_Folder / "content/").string();
     for (const content::Mistake& mistake : Build().mistakes) {
         ASSERT_TRUE(mistake.text().starts_with(start)) << mistake.text();
         told.push_back(mistake.text().substr(start.size()));
@@ -76,14 +76,14 @@ TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
 
 TEST_F(Builder, TwoPicturesOfOneNameAreAMistake) {
     Write("pictures/marks/red.png", "");
-    std::vector<content::Mistake> mistakes = Build().mistakes;
+    const std::vector<content::Mistake> mistakes = Build().mistakes;
     ASSERT_EQ(mistakes.size(), 1u);
     EXPECT_TRUE(mistakes[0].what.starts_with("has the name of ")) << mistakes[0].text();
 }
 
 TEST_F(Builder, ToldMistakesAreToldAgainUntilMended) {
     Build();
-    std::map<std::string, std::string> sound = Files();
+    const std::map<std::string, std::string> sound = Files();
     Write("templates/Menu.xml", "<object>");
     EXPECT_EQ(Build().mistakes.size(), 1u);
     EXPECT_EQ(Build().mistakes.size(), 1u);

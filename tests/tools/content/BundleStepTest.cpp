@@ -26,9 +26,7 @@ protected:
     template <class T> engine::Ref<T> Load(const std::string& bundle, const std::string& asset) {
         const auto opened = engine::Bundle::OpenFile(m_Folder / "made.downloads/Android" / bundle);
         const auto load = opened->Load<T>(asset);
-        for (int i = 0; i < 10 && !load->done(); ++i) {
-            engine.Frame(0.1);
-        }
+        for (int i = 0; i < 10 && !load->done(); ++i) engine.Frame(0.1);
         return load->asset();
     }
 

@@ -1,19 +1,15 @@
 #pragma once
-
-#include <filesystem>
+#include "tests/engine/files/TemporaryFolder.h"
+#include "tools/content/Builder.h"
+#include <gtest/gtest.h>
 #include <map>
 #include <string>
 #include <vector>
-
-#include <gtest/gtest.h>
-
-#include "tools/content/Builder.h"
 
 /// A small content folder of a test's own, and what is built from it.
 class ContentFolder : public testing::Test {
 protected:
     void SetUp() override;
-    void TearDown() override;
 
     void Write(const std::string& path, const std::string& text);
     void Remove(const std::string& path);
@@ -25,5 +21,9 @@ protected:
     /// An SVG that is one block of a colour.
     static std::string Block(int width, int height, const std::string& colour);
 
-    std::filesystem::path m_Folder;
+private:
+    const TemporaryFolder m_Temporary;
+
+protected:
+    const std::filesystem::path m_Folder = m_Temporary.path;
 };

@@ -10,22 +10,20 @@ using engine::SkyFile;
 
 /// Red of a level where a direction lies, by the rule that SkyFile tells the renderer.
 static float Look(const SkyFile& sky, int level, glm::vec3 d) {
-    float u = std::atan2(d.x, d.z) / 6.2831853f + 0.5f;
-    float v = std::acos(d.y) / 3.1415927f;
-    int x = std::min(int(u * float(sky.Width(level))), sky.Width(level) - 1);
-    int y = std::min(int(v * float(sky.Height(level))), sky.Height(level) - 1);
+    const float u = std::atan2(d.x, d.z) / 6.2831853f + 0.5f, v = std::acos(d.y) / 3.1415927f;
+    const int x = std::min(int(u * float(sky.Width(level))), sky.Width(level) - 1);
+    const int y = std::min(int(v * float(sky.Height(level))), sky.Height(level) - 1);
     return glm::unpackHalf1x16(sky.levels[size_t(level)][(size_t(y) * sky.Width(level) + x) * 4]);
 }
 
 /// Dim all round, with a bright spot in one direction.
 static Panorama WithLamp(glm::vec3 lamp) {
     Panorama picture(128, 64);
-    for (int y = 0; y < picture.height(); ++y) {
+    for (int y = 0; y < picture.height(); ++y)
         for (int x = 0; x < picture.width(); ++x) {
-            bool inLamp = glm::dot(picture.DirectionOf(x, y), lamp) > 0.97f;
+            const bool inLamp = glm::dot(picture.DirectionOf(x, y), lamp) > 0.97f;
             picture.At(x, y) = inLamp ? glm::vec3(20) : glm::vec3(0.5f);
         }
-    }
     return picture;
 }
 
@@ -33,7 +31,7 @@ TEST(SkyTest, EvenLightStaysEven) {
     Panorama picture(64, 32);
     for (int y = 0; y < picture.height(); ++y)
         for (int x = 0; x < picture.width(); ++x) picture.At(x, y) = {0.25f, 0.5f, 1};
-    SkyFile sky = MakeSky(picture);
+    const SkyFile sky = MakeSky(picture);
     for (glm::vec3 d : {glm::vec3(0, 1, 0), {0, -1, 0}, {1, 0, 0}, {0, 0, -1}, {0.6f, 0, 0.8f}}) {
         EXPECT_NEAR(sky.Diffuse({d.x, d.y, d.z})[0], 0.25f, 0.005f);
         EXPECT_NEAR(sky.Diffuse({d.x, d.y, d.z})[2], 1, 0.02f);
@@ -42,13 +40,13 @@ TEST(SkyTest, EvenLightStaysEven) {
 }
 
 TEST(SkyTest, ALampIsFoundAndSpreadsWithRoughness) {
-    glm::vec3 lamp = glm::normalize(glm::vec3(0.8f, 0.5f, 0.3f));
-    SkyFile sky = MakeSky(WithLamp(lamp));
-    glm::vec3 key(sky.keyDirection[0], sky.keyDirection[1], sky.keyDirection[2]);
+    const glm::vec3 lamp = glm::normalize(glm::vec3(0.8f, 0.5f, 0.3f));
+    const SkyFile sky = MakeSky(WithLamp(lamp));
+    const glm::vec3 key(sky.keyDirection[0], sky.keyDirection[1], sky.keyDirection[2]);
     EXPECT_GT(glm::dot(key, lamp), 0.995f);
     EXPECT_GT(sky.Diffuse({lamp.x, lamp.y, lamp.z})[0], 0.5f + 0.5f * sky.keyColour[0]);
     EXPECT_LT(sky.Diffuse({-lamp.x, -lamp.y, -lamp.z})[0], 0.6f);
-    glm::vec3 beside = glm::normalize(lamp + glm::vec3(0, 0, 1));
+    const glm::vec3 beside = glm::normalize(lamp + glm::vec3(0, 0, 1));
     for (int level = 1; level < SkyFile::levelCount; ++level)
         EXPECT_LT(Look(sky, level, lamp), Look(sky, level - 1, lamp) + 0.01f) << level;
     EXPECT_NEAR(Look(sky, 1, beside), 0.5f, 0.05f);
@@ -71,9 +69,9 @@ TEST(SkyTest, LampsStandWhereTheyAreListed) {
 }
 
 TEST(SkyTest, FileReadsBackAndDamageIsNoticed) {
-    SkyFile sky = MakeSky(WithLamp({0, 0, 1}));
+    const SkyFile sky = MakeSky(WithLamp({0, 0, 1}));
     std::vector<std::byte> bytes = sky.Write();
-    SkyFile copy = SkyFile::Read(bytes);
+    const SkyFile copy = SkyFile::Read(bytes);
     EXPECT_EQ(copy.width, 128);
     EXPECT_EQ(copy.levels, sky.levels);
     EXPECT_EQ(copy.diffuse, sky.diffuse);
@@ -82,7 +80,7 @@ TEST(SkyTest, FileReadsBackAndDamageIsNoticed) {
     EXPECT_THROW(SkyFile::Read(std::span(bytes).first(bytes.size() - 1)), std::runtime_error);
     EXPECT_THROW(SkyFile::Read(std::span(bytes).first(3)), std::runtime_error);
     std::vector<std::byte> huge = bytes;
-    huge[7] = std::byte(0x7f);   // the width's highest byte
+    huge[7] = std::byte(0x7f);                                // the width's highest byte
     EXPECT_THROW(SkyFile::Read(huge), std::runtime_error);
     bytes[0] = std::byte('X');
     EXPECT_THROW(SkyFile::Read(bytes), std::runtime_error);

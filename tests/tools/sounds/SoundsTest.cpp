@@ -1,4 +1,5 @@
 #include "engine/data/JsonText.h"
+#include "engine/files/Files.h"
 #include "engine/run/FullEngine.h"
 #include "engine/sound/Sounds.h"
 #include "engine/sound/SoundSource.h"
@@ -6,10 +7,7 @@
 #include "tools/sounds/Mixdown.h"
 #include "tools/sounds/Vorbis.h"
 #include <cmath>
-#include <filesystem>
-#include <fstream>
 #include <gtest/gtest.h>
-#include <iterator>
 #include <numeric>
 #include <ogg/ogg.h>
 
@@ -138,14 +136,13 @@ TEST(Sounds, LoopedEffectsFitTogether) {
 }
 
 TEST(Sounds, EveryPieceOfTheMusicTableIsWritten) {
-    std::ifstream file("content/master/BgmMaster.json");
-    const std::string table{std::istreambuf_iterator(file), {}};
+    const std::string table = engine::Files::Read("content/master/BgmMaster.json");
     const std::string_view key = "\"_audioClipId\": \"";
     int count = 0;
     for (size_t at = table.find(key); at != table.npos; at = table.find(key, at + 1), ++count) {
         const size_t begin = at + key.size();
         const std::string id = table.substr(begin, table.find('"', begin) - begin);
-        EXPECT_TRUE(std::filesystem::exists("content/sounds/music/" + id + ".score")) << id;
+        EXPECT_TRUE(engine::Files::Exists("content/sounds/music/" + id + ".score")) << id;
     }
     EXPECT_GT(count, 0);
 }
