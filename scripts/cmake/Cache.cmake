@@ -1,10 +1,11 @@
-# Compiled files are shared between build folders beside each other; a precompiled header needs the looser comparison.
+# Compiled files are shared between build folders beside each other; a precompiled header needs the looser comparison. Files that
+# change while they are compiled are never kept.
 find_program(CCACHE ccache)
 if(CCACHE)
     cmake_path(GET PROJECT_SOURCE_DIR PARENT_PATH sharedRoot)
     set(CMAKE_CXX_COMPILER_LAUNCHER
         ${CMAKE_COMMAND} -E env
-        CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
+        CCACHE_SLOPPINESS=pch_defines,time_macros
         CCACHE_BASEDIR=${sharedRoot}
         CCACHE_NOHASHDIR=1
         ${CCACHE})
