@@ -21,7 +21,8 @@ void StartGame(Engine& engine) {
         ScreenSettings::ApplyScreenSettings();
         QualityController::GetInitialQuality();
         // A run without a window shows the same pictures on every machine.
-        if (Engine::Running().setup.display == DisplayMode::Window) KeepAcrossScenes(&NewObject("Quality")->Add<AutoQualityChooser>()->object());
+        if (Engine::Running().setup.display == DisplayMode::Window)
+            KeepAcrossScenes(&NewObject("Quality")->Add<AutoQualityChooser>()->object());
         AssetListLoader::Create();
         AssetListNetwork::errorDialog(ApiDialogs::ShowErrorDialog);
         AssetListNetwork::diskDialog(ApiDialogs::ShowDiskDialog);

@@ -6,6 +6,7 @@
 #include "engine/assets/Sweeper.h"
 #include "engine/data/TemplateReader.h"
 #include "engine/files/WebRequest.h"
+#include <malloc.h>
 
 namespace engine {
 
@@ -57,6 +58,7 @@ void AddLoaders(Resources& resources) {
 } // namespace
 
 void AddAssetServices(Engine& engine) {
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);                       // pictures and sounds go back to the system as soon as they are freed
     engine.Add<Background>();
     engine.Add<Sweeper>();
     engine.Add<OpenBundles>();

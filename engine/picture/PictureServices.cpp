@@ -34,9 +34,8 @@ template <class T> static void AddLoaderOf(const char* category, const char* ext
 }
 
 static void AddPictureLoaders() {
-    AddLoaderOf<Texture>("pictures", ".png", [](const std::string&, const std::string& bytes) -> Ref<Object> {
-        return NewAsset<Texture>(bytes);
-    });
+    AddLoaderOf<Texture>("pictures", ".png",
+                         [](const std::string&, const std::string& bytes) -> Ref<Object> { return NewAsset<Texture>(bytes); });
     AddLoaderOf<Sprite>("", ".png",
                         [](const std::string&, const std::string& bytes) -> Ref<Object> {      // in bundles; packaged ones share pages
         return NewAsset<Sprite>(NewAsset<Texture>(bytes));

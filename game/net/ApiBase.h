@@ -34,8 +34,8 @@ enum class ApiErrorCode {
 ///     co_await start.communicate();
 ///     if (start.isSuccess()) Download(start.assetAdress());
 ///
-/// Unless it can wait for another day, it never gives up: the player hears of failures and tries again, until the server has answered without an error. What it
-/// sends is settled at the beginning and the same in each try.
+/// Unless it can wait for another day, it never gives up: the player hears of failures and tries again, until the server has answered
+/// without an error. What it sends is settled at the beginning and the same in each try.
 class ApiBase {
 public:
     ApiBase() : m_Communicate(Communicate()) {}

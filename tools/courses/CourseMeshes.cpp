@@ -69,6 +69,13 @@ static void AddSparks(CourseMeshes& meshes, const std::vector<Spark>& sparks) {
     meshes.drops.sections.push_back(std::move(drops.section));
 }
 
+/// Asphalt stays dark below floodlights too: else nothing would be seen mirrored in it.
+static vec3 OnAsphalt(vec3 light) {
+    constexpr float most = 0.4f;
+    const float part = std::max(light.r, std::max(light.g, light.b)) / most;
+    return light / std::pow(1 + part * part * part * part, 0.25f);
+}
+
 static void AddSection(CourseMeshes& meshes, const Section& section, const Lighting& light) {
     vec3 low(1e9f), high(-1e9f);
     for (const auto& v : section.road) low = glm::min(low, v.position), high = glm::max(high, v.position);
@@ -80,7 +87,7 @@ static void AddSection(CourseMeshes& meshes, const Section& section, const Light
 
     SectionMaker road;
     for (const RoadVertex& v : section.road) {
-        const vec3 lit = light.At(v.position, {0, 1, 0}, v.open, lamps) * 0.6f;
+        const vec3 lit = OnAsphalt(light.At(v.position, {0, 1, 0}, v.open, lamps) * 0.6f);
         road.Corner({v.position, Colour8(255, 255, 255), Packed(lit, v.open), v.place});
     }
     meshes.road.sections.push_back(std::move(road.section));

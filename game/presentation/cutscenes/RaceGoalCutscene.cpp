@@ -61,6 +61,7 @@ FrameTask RaceGoalCutscene::CutsceneMain() {
 
 void RaceGoalCutscene::OnLateUpdate() {
     if (m_IsFinishedRendering) return;
+    if (playerCar) playerCar->worldYPosition(_playerCarInstanceRoot->worldPosition().y);      // roads climb, also behind a goal
     for (const auto& blur : m_BlurControllerBlurs) {
         if (!blur) continue;
         blur->enabled(_blurController != 0);

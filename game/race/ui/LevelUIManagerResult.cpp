@@ -13,6 +13,7 @@
 #include "game/presentation/effects/TimeScaleController.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/cars/RivalCarManager.h"
+#include "game/race/course/CourseScenery.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/driver/Load_Stage.h"
 #include "game/race/ui/hud/UI_HUD.h"
@@ -79,6 +80,7 @@ void LevelUIManager::PlayGoal() {
             cutscene->cutsceneRootPosition = self->finishMark->worldPosition();
             cutscene->cutsceneRootDirection = self->finishMark->forward();
         }
+        if (const auto scenery = CourseScenery::instance()) scenery->Follow(0, cutscene->playerCarPlace());
         cutscene->winLoseCanvas = self->winLoseResultCanvas;
         cutscene->startShowWinText = [self] { self->UIRaceEnd->SetRaceResult(true); };
         cutscene->screenFixedAction = [self] { self->EndRacePicture(); };

@@ -126,7 +126,8 @@ TEST_F(WithoutDisplay, MistakesInShadersAreNamedByLine) {
 
 TEST_F(WithoutDisplay, MeshFilesKeepTheirSectionsApart) {
     MeshFile file;
-    file.sections.push_back({{{{-1.5f, 2, 1000.25f}, {1, 2, 3, 4}, {5, 6, 7, 8}, {0.25f, -3}}, {{1, 0, 0}, {}, {}, {}}, {{0, 1, 0}, {}, {}, {}}}, {0, 1, 2}});
+    file.sections.push_back(
+        {{{{-1.5f, 2, 1000.25f}, {1, 2, 3, 4}, {5, 6, 7, 8}, {0.25f, -3}}, {{1, 0, 0}, {}, {}, {}}, {{0, 1, 0}, {}, {}, {}}}, {0, 1, 2}});
     file.sections.push_back({{{{7, 0, 0}, {}, {}, {}}, {{8, 0, 0}, {}, {}, {}}, {{7, 1, 0}, {}, {}, {}}}, {2, 1, 0}});
     const std::string bytes = file.Write();
     const auto mesh = MeshFile::Read(bytes);
@@ -138,13 +139,16 @@ TEST_F(WithoutDisplay, MeshFilesKeepTheirSectionsApart) {
     EXPECT_EQ(mesh->triangles(1), (std::vector<uint32_t>{5, 4, 3}));
 
     EXPECT_THROW(MeshFile::Read("MSH0"), std::runtime_error);
-    for (size_t length = 0; length < bytes.size(); length += 7) EXPECT_THROW(MeshFile::Read(bytes.substr(0, length)), std::runtime_error) << length;
+    for (size_t length = 0; length < bytes.size(); length += 7)
+        EXPECT_THROW(MeshFile::Read(bytes.substr(0, length)), std::runtime_error) << length;
     file.sections[1].triangles[0] = 3;
     EXPECT_THROW(MeshFile::Read(file.Write()), std::runtime_error) << "a corner that is not there";
 }
 
 TEST_F(WithoutDisplay, ShadersShareWhatTheyUse) {
-    const auto open = [](std::string_view name) { return std::string(name == "Air" ? "vector _Mist\n--- both\nfloat Haze() { return _Mist.x; }\n" : ""); };
+    const auto open = [](std::string_view name) {
+        return std::string(name == "Air" ? "vector _Mist\n--- both\nfloat Haze() { return _Mist.x; }\n" : "");
+    };
     const ShaderText text = ShaderText::Read("number _Own 1\nuses Air\n--- fragment\nvoid main() {}\n", open);
     ASSERT_EQ(text.properties.size(), 2u);
     EXPECT_EQ(text.properties[1].name, "_Mist");

@@ -56,3 +56,9 @@ TEST(MenuTexts, DifferencesAndWarnings) {
     EXPECT_EQ(MenuGUIUtility::GetWarningFormat("{0}{2}{1}円", false, {5}), "5円");
     EXPECT_EQ(MenuGUIUtility::GetFormattedTime(86400 + 3661, "HH:mm:ss"), "01:01:01");
 }
+
+TEST(MenuTexts, ClocksCutWhatIsLessThanAHundredth) {
+    GUIWordLocalize::LoadAndRefleshLocalize(Files::Read("content/words/Localize.tsv"), SystemLanguage::Japanese);
+    for (const auto& [seconds, text] : {std::pair{0.f, "00'00'00"}, {65.5f, "01'05'50"}, {59.996f, "00'59'99"}, {600.f, "10'00'00"}})
+        EXPECT_EQ(MenuGUIUtility::GetFormattedTime(seconds), text);
+}

@@ -13,7 +13,7 @@
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/ui/curve/UserActionReciever.h"
-#include <cmath>
+#include "game/ui/base/MenuGUIUtility.h"
 
 namespace game {
 
@@ -36,21 +36,8 @@ void UI_HUD::OnUpdate() {
 
 // --- the upper edge -------------------------------------------------------------------------------------------------
 
-std::string UI_HUD::TimeText(float time) {
-    int minutes = int(time / 60), seconds = int(time - float(minutes * 60));
-    int hundredths = Round((time - std::floor(time)) * 100);
-    if (hundredths >= 100) {
-        hundredths -= 100;
-        if (++seconds >= 60) {
-            seconds -= 60;
-            ++minutes;
-        }
-    }
-    return Format("{0:D2}'{1:D2}'{2:D2}", minutes, seconds, hundredths);
-}
-
 void UI_HUD::SetTimePassed(float time) {
-    if (timePassedTextfield) timePassedTextfield->text(TimeText(time));
+    if (timePassedTextfield) timePassedTextfield->text(MenuGUIUtility::GetFormattedTime(time));
 }
 
 void UI_HUD::SetRaceProgress(float player, float rival) {

@@ -17,7 +17,6 @@ class UI_HUD : public Component, public IRaceHUD {
 public:
     /// Seconds.
     void SetTimePassed(float time);
-    static std::string TimeText(float time);
     void SetRaceProgress(float player, float rival) override;
     void SetSongTitle(const std::string& title) override;
     void DisplayOverheatMark(bool enable) override;

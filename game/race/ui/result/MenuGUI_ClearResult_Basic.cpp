@@ -13,7 +13,6 @@
 #include "game/ui/widgets/viewers/ComponentsPackage.h"
 #include "game/words/CommonWords.h"
 #include "game/words/RaceWords.h"
-#include <cmath>
 
 namespace game {
 
@@ -50,11 +49,9 @@ void MenuGUI_ClearResult_Basic::ShowWords() {
     m_LevelField->remainExpFormat(words.clearResult_RemainExp);
 }
 
-/// The race's clock rounds to hundredths, a pattern of times cuts: both shall show the same.
 static void SetTime(const Ref<TweenTimeIncrement>& counter, float seconds) {
-    constexpr double lessThanAHundredth = 0.001;
     counter->format = CommonWord.ETC.timeFormat;
-    counter->to = std::round(double(seconds) * 100) / 100 + lessThanAHundredth;
+    counter->to = seconds;
     counter->SetCurrentValueToStart();
 }
 

@@ -1,7 +1,6 @@
 #include "engine/core/SceneObject.h"
 #include "game/race/ui/curve/ActionManager.h"
 #include "game/race/ui/curve/QTESlider.h"
-#include "game/race/ui/hud/UI_HUD.h"
 #include "tests/game/race/driver/TestRace.h"
 #include <gtest/gtest.h>
 
@@ -51,9 +50,4 @@ TEST(QTESliderTest, NewNotesPushTheOldestOut) {
     EXPECT_EQ(notes->actionTypes(), (std::vector{Empty, SwipeLeft, SwipeUp}));
     notes->SetRequiedActions({SwipeDown});
     EXPECT_EQ(notes->actionTypes(), (std::vector{SwipeLeft, SwipeUp, SwipeDown}));
-}
-
-TEST(HudTest, TheClockCountsHundredths) {
-    for (const auto& [seconds, text] : {std::pair{0.f, "00'00'00"}, {65.5f, "01'05'50"}, {59.996f, "01'00'00"}, {600.f, "10'00'00"}})
-        EXPECT_EQ(UI_HUD::TimeText(seconds), text);
 }

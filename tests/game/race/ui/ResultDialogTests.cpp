@@ -13,7 +13,7 @@ protected:
         return MenuGUI_ClearResult_Basic::LoadDialog([&](MenuGUI_ClearResult_Basic& dialog) {
             dialog.isFailed = isFailed;
             dialog.courseName = "峠";
-            dialog.clearRecordTime = 67.45f;
+            dialog.clearRecordTime = 67.458f;
             dialog.bestRecordTime = 60.88f;
             dialog.playerLevel = 3;
             dialog.gettedExp = 1000;
