@@ -44,7 +44,7 @@ int MenuGUI_Menu_Stage::IndexOf(const std::string& screenKey) const {
 
 bool MenuGUI_Menu_Stage::IsOpen(const VerticalButtonField& button) const {
     if (TutorialManager::isTutorial()) return button.screenKey == areasKey;
-    if (!PackagedResources().HasFile("templates/screens/" + button.screenKey + ".xml")) return false;
+    if (!MenuGUIRoot::HasScreen(button.screenKey)) return false;
     if (button.screenKey != eventKey) return true;
     const auto event = MasterDataManager::stageParents()[ConfigDatas::ID::eventRace];
     return event && !event->stageIds().empty();

@@ -79,6 +79,9 @@ void MenuGUICommons::RegisterTabs() {
             PresetAudio::PlayButtonSE();
             OnClickFooterCommonToggle(tab);
         });
+        if (MenuGUIRoot::HasScreen(screenName.at(tab))) continue;
+        _footerCommandButtons[tab]->interactable(false);
+        _footerCommandButtons[tab]->Get<CanvasGroup>()->alpha = 0.3f;
     }
     SelectTab(0);
 }

@@ -136,6 +136,10 @@ void MenuGUIRoot::Place(MenuGUIContentBase& screen) {
         [this](MenuGUIContentBase& shown) { menuGuiCommon->CheckAndAddCallbackCommonScreen(shown); });
 }
 
+bool MenuGUIRoot::HasScreen(const std::string& screenName) {
+    return PackagedResources().HasFile("templates/" + PathOf(screenName) + ".xml");
+}
+
 Ref<MenuGUIBehaviour> MenuGUIRoot::MakeBehaviour(const std::string& screenName) {
     const auto source = PackagedResources().Get<SceneObject>(PathOf(screenName));
     if (!source) {

@@ -28,6 +28,9 @@ public:
     enum class FirstScreenKey { Home, Stage, MenuList };
     static void SetLoadFirstScreenKey(FirstScreenKey firstScreenKey);
 
+    /// Whether the menu has that screen; what would lead to another one is dark.
+    static bool HasScreen(const std::string& screenName);
+
     // --- switching --------------------------------------------------------------------------------------------------
     /// Shows the screen of that key. `loaded` may hand it data before it is shown; `isLoaded`: it was there already.
     template <class T = MenuGUIContentBase>
