@@ -9,7 +9,7 @@
 #include "tests/game/assets/ContentRun.h"
 #include <malloc.h>
 
-static double MemoryInUse() { return double(mallinfo2().uordblks) / 1024; }
+static double AllocatedMemory() { return double(mallinfo2().uordblks) / 1024; }
 
 /// Puts all rows of the game into the device's store, as the first start does; gives their number.
 static int StoreAllRows(const ContentStore& store) {
@@ -33,7 +33,7 @@ void MeasureContent() {
     ContentRun run(store.device.path);
     NewObject("MasterDataManager")->Add<MasterDataManager>();
 
-    const double memory = MemoryInUse();
+    const double memory = AllocatedMemory();
     int frames = 0;
     const double seconds = TimeOf([&] {
         MasterDataManager::ClearAllLoadedMasters();
@@ -43,6 +43,6 @@ void MeasureContent() {
     run.Frames(5);
     Row("Loading all " + std::to_string(rows) + " master rows: frames for each", 1.05, double(frames) / rows);
     Row("The same: time of each of these frames", 2, seconds / frames * 1000, "ms");
-    Row("Memory of all master rows", 4096, MemoryInUse() - memory, "kB");
+    Row("Memory of all master rows", 4096, AllocatedMemory() - memory, "kB");
     Row("Finding one of the agents' rows", 0.2, TimeOf([] { (void)MasterDataManager::agents()["AGE_00000023"]; }) * 1e6, "us");
 }

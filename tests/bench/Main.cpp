@@ -19,6 +19,7 @@ int main(int count, char** words) {
         {"files", MeasureFiles},
         {"content", MeasureContent},
         {"save", MeasureSave},
+        {"start", MeasureStart},
         {"race", MeasureRace},
         {"cars", MeasureCars},
         {"interface", [&] { MeasureInterface(content); }},

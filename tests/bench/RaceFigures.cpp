@@ -8,8 +8,6 @@
 #include "tests/world/GameWorld.h"
 #include "tools/drive/SimulatedPlayer.h"
 #include <algorithm>
-#include <chrono>
-#include <fstream>
 
 /// Of the race alone, on one core.
 static void MeasureSimulation() {
@@ -25,22 +23,6 @@ static void MeasureSimulation() {
     Row("A minute of racing without pictures", 120, TimeOf(drive) * 60 / seconds * 1000, "ms");
 }
 
-static double SecondsOf(const std::function<void()>& call) {
-    const auto began = std::chrono::steady_clock::now();
-    call();
-    return std::chrono::duration<double>(std::chrono::steady_clock::now() - began).count();
-}
-
-/// As a player waits: a frame lasts as long as it computes.
-static double SecondsUntil(const std::function<bool()>& condition) {
-    constexpr double shortest = 1 / 60.0;
-    double waited = 0;
-    for (double frame = shortest; !condition(); waited += frame) {
-        frame = std::max(shortest, SecondsOf([&] { Engine::Running().Frame(frame); }));
-    }
-    return waited;
-}
-
 /// The chase view, from the start of the race on.
 static void MeasurePicture(RacePlay& play) {
     play.thumb(true);
@@ -51,12 +33,7 @@ static void MeasurePicture(RacePlay& play) {
     Row("A picture of the race", 10, frames[150] * 1000, "ms");
     Row("The slowest hundredth of them", 15, frames[297] * 1000, "ms");
 
-    std::ifstream status("/proc/self/status");
-    std::string word;
-    while (word != "VmRSS:" && status >> word) {}
-    int kilobytes = 0;
-    status >> kilobytes;
-    Row("Memory of the whole game, measured alone", 300, kilobytes / 1024.0, "MiB");
+    Row("Memory of the whole game, measured alone", 300, MemoryInUse(), "MiB");
 }
 
 /// With pictures.

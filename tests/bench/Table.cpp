@@ -1,10 +1,12 @@
 #include "tests/bench/Table.h"
+#include "engine/core/Engine.h"
 #include <algorithm>
 #include <array>
 #include <atomic>
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <fstream>
 #include <new>
 #include <vector>
 
@@ -52,4 +54,27 @@ double RatioOf(const std::function<void()>& call, const std::function<void()>& t
     for (int i = 0; i < count; ++i) ratios.push_back(TimeOf(call) / TimeOf(to));
     std::sort(ratios.begin(), ratios.end());
     return ratios[ratios.size() / 2];
+}
+
+double SecondsOf(const std::function<void()>& call) {
+    const double begin = Now();
+    call();
+    return Now() - begin;
+}
+
+double SecondsUntil(const std::function<bool()>& condition) {
+    constexpr double shortest = 1 / 60.0;
+    double waited = 0;
+    for (double frame = shortest; !condition(); waited += frame)
+        frame = std::max(shortest, SecondsOf([&] { engine::Engine::Running().Frame(frame); }));
+    return waited;
+}
+
+double MemoryInUse() {
+    std::ifstream status("/proc/self/status");
+    std::string word;
+    while (word != "VmRSS:" && status >> word) {}
+    double kilobytes = 0;
+    status >> kilobytes;
+    return kilobytes / 1024;
 }

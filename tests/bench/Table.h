@@ -13,6 +13,12 @@ double TimeOf(const std::function<void()>& call, double seconds = 0.02);
 /// The middle of `runs` ratios, each of two measurements right after one another.
 double RatioOf(const std::function<void()>& call, const std::function<void()>& to, int runs = 5);
 
+double SecondsOf(const std::function<void()>& call);
+/// As a player waits: frames of the running engine, each as long as it computes.
+double SecondsUntil(const std::function<bool()>& condition);
+/// MiB of the whole process.
+double MemoryInUse();
+
 /// Allocations since the program began.
 size_t AllocationCount();
 
@@ -25,3 +31,4 @@ void MeasureContent();
 void MeasureFiles();
 void MeasureRace();
 void MeasureSave();
+void MeasureStart();

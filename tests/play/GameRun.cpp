@@ -12,8 +12,8 @@
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "tests/world/GameWorld.h"
 
-GameRun::GameRun(const std::filesystem::path& device, Wait wait)
-    : engine({.data = ContentFolder(), .store = device, .wait = wait}), player(engine) {
+GameRun::GameRun(const std::filesystem::path& device, Wait wait, DisplayMode display)
+    : engine({.display = display, .data = ContentFolder(), .store = device, .wait = wait}), player(engine) {
     StartGame(engine);
 }
 

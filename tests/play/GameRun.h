@@ -10,7 +10,7 @@ using server::GameServer;
 /// The whole game as the program starts it, with a player that a test moves. What the player has lies in `device`.
 class GameRun {
 public:
-    explicit GameRun(const std::filesystem::path& device, Wait wait = Wait::ForArrivals);
+    explicit GameRun(const std::filesystem::path& device, Wait wait = Wait::ForArrivals, DisplayMode display = DisplayMode::None);
     /// A device of a new player that has the content already: it is downloaded once for all tests.
     static const std::filesystem::path& DeviceWithContent();
 
