@@ -23,18 +23,17 @@
 
 namespace game {
 
-namespace {
-
-constexpr double patience = 300;                              // a first download on a busy machine
-constexpr float rough = 0.1f;                                 // resolution of what nobody looks at: the processor draws
-
-/// Megabytes that the process holds; 0 where the system does not tell.
 int MemoryInUse() {
     std::ifstream status("/proc/self/status");
     for (std::string word; status >> word;)
         if (int kilobytes = 0; word == "VmRSS:" && status >> kilobytes) return kilobytes / 1024;
     return 0;
 }
+
+namespace {
+
+constexpr double patience = 300;                              // a first download on a busy machine
+constexpr float rough = 0.1f;                                 // resolution of what nobody looks at: the processor draws
 
 class Tour {
 public:

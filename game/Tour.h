@@ -12,4 +12,7 @@ namespace game {
 /// holds. Throws `PilotLost` where it gets no further.
 void PlayTour(engine::Engine& engine, const std::filesystem::path& pictures);
 
+/// Megabytes that the process holds; 0 where the system does not tell.
+int MemoryInUse();
+
 } // namespace game

@@ -3,6 +3,7 @@
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/PlayerCarManager.h"
+#include "game/Tour.h"
 #include "tests/bench/Table.h"
 #include "tests/play/RacePlay.h"
 #include "tests/world/GameWorld.h"

@@ -1,6 +1,7 @@
 #include "game/flow/ScreenTransition.h"
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
+#include "game/Tour.h"
 #include "game/ui/base/MenuGUIBehaviour.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "tests/bench/Table.h"

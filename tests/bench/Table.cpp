@@ -6,7 +6,6 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
-#include <fstream>
 #include <new>
 #include <vector>
 
@@ -68,13 +67,4 @@ double SecondsUntil(const std::function<bool()>& condition) {
     for (double frame = shortest; !condition(); waited += frame)
         frame = std::max(shortest, SecondsOf([&] { engine::Engine::Running().Frame(frame); }));
     return waited;
-}
-
-double MemoryInUse() {
-    std::ifstream status("/proc/self/status");
-    std::string word;
-    while (word != "VmRSS:" && status >> word) {}
-    double kilobytes = 0;
-    status >> kilobytes;
-    return kilobytes / 1024;
 }

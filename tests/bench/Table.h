@@ -16,8 +16,6 @@ double RatioOf(const std::function<void()>& call, const std::function<void()>& t
 double SecondsOf(const std::function<void()>& call);
 /// As a player waits: frames of the running engine, each as long as it computes.
 double SecondsUntil(const std::function<bool()>& condition);
-/// MiB of the whole process.
-double MemoryInUse();
 
 /// Allocations since the program began.
 size_t AllocationCount();
