@@ -5,8 +5,13 @@
 #include "game/gamedata/Classes.h"
 #include "game/menus/agent/Classes.h"
 #include "game/menus/customize/Classes.h"
+#include "game/menus/event/Classes.h"
+#include "game/menus/gacha/Classes.h"
 #include "game/menus/home/Classes.h"
+#include "game/menus/powerup/Classes.h"
+#include "game/menus/shop/Classes.h"
 #include "game/menus/stage/Classes.h"
+#include "game/menus/tutorial/Classes.h"
 #include "game/net/Classes.h"
 #include "game/presentation/Classes.h"
 #include "game/race/Classes.h"
@@ -31,8 +36,13 @@ void AddAllClasses() {
     AddWidgetClasses();
     AddHomeClasses();
     AddStageClasses();
+    AddEventClasses();
+    AddShopClasses();
     AddAgentClasses();
+    AddPowerUpClasses();
+    AddGachaClasses();
     AddCustomizeClasses();
+    AddTutorialClasses();
     AddCarClasses();
     AddNetClasses();
 }

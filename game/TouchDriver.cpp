@@ -59,9 +59,13 @@ void TouchDriver::DriveToGoal(const std::function<void()>& eachFrame) {
 }
 
 void TouchDriver::LeaveResult(const std::function<void(const std::string& button)>& look) {
-    m_Player.WaitFor([this] { return bool(m_Player.Find("ClearResult_Basic/Close")); }, 30, "the result");
+    static constexpr const char* buttons[] = {
+        "ClearResult_Basic/Skip", "ClearResult_Basic/Close", "ClearResult_RegularBattle/Skip", "ClearResult_RegularBattle/Close",
+        "Dialog_GetReward/Close", "Dialog_LevelUp/Close",    "Dialog_EventPoint/Close"};
+    m_Player.WaitFor([this] { return m_Player.Find("ClearResult_Basic/Close") || m_Player.Find("ClearResult_RegularBattle/Close"); }, 30,
+                     "the result");
     Until([] { return bool(Find<MenuGUIRoot>()); }, [&] {
-        for (const char* button : {"ClearResult_Basic/Skip", "ClearResult_Basic/Close", "Dialog_GetReward/Close", "Dialog_LevelUp/Close"}) {
+        for (const char* button : buttons) {
             if (!m_Player.Find(button) || !m_Player.CanTap(button)) continue;
             if (look) look(button);
             m_Player.Tap(button);

@@ -12,6 +12,8 @@
 #include "game/race/driver/FlickGameManager.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/TouchDriver.h"
+#include "game/ui/dialogs/DetailDialogs.h"
+#include "game/ui/dialogs/MenuGUIDialogBasic.h"
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
 #include "game/ui/dialogs/MenuGUILongMessageDialog.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
@@ -64,6 +66,8 @@ private:
         m_Player.Tap("Dialog_LongMessage/Close");
         m_ToHome += Arrive<MenuGUIInputTypeDialog>("name", 1);
         m_Player.Tap("Dialog_InputType/Decide");
+        m_ToHome += Arrive<MenuGUIDialogBasic>("invitation", 1);
+        m_Player.Tap("Dialog_Basic/Button1");
         m_ToHome += ArriveAt("Menu_Infomation", "notices");   // once in each run
         m_Player.Tap("BackPlace/Back");
         m_ToHome += WaitFor([] { return IsAt("Menu_Home") && MenuGUI_IncludeCar::instancedCar(); }, "the car at home");
@@ -138,21 +142,46 @@ private:
     }
 
     void LookAround() {
-        MenuGUIRoot::current()->LoadScreenContent("Menu_Customize_View");       // no control leads there yet
-        ArriveAt("Menu_Customize_View", "car-view", 3);
-        m_Player.Press(Key::Escape);
-        ArriveAt("Menu_Home");
+        Go("Tabs/Customize", "Menu_Customize", "garage");
+        Visit("Menu_Customize/Exterior", "Menu_Customize_Exterior", "exterior", "Menu_Customize");
+        Visit("Menu_Customize/Tuning", "Menu_Customize_Performance", "tuning", "Menu_Customize");
+        Visit("Menu_Customize/Look", "Menu_Customize_View", "car-view", "Menu_Customize");
+        Go("Tabs/Home", "Menu_Home");
         Visit("Menu_Home/Agent1", "Menu_Agent_Detail", "agent", "Menu_Home");
         Visit("Menu_Home/Presents", "Menu_Present", "presents", "Menu_Home");
+        Fight();
+        Go("Tabs/Shop", "Menu_Shop", "shop");
+        Visit("Menu_Shop/List/Rows/3", "Menu_Shop_Exchange", "exchange", "Menu_Shop");
         Go("Tabs/Agent", "Menu_Agent", "agents");
         Visit("Menu_Agent/MenuList/Rows/0", "Menu_Agent_Organize", "deck", "Menu_Agent");
+        Visit("Menu_Agent/MenuList/Rows/2", "Menu_Agent_Sell", "farewell", "Menu_Agent");
         Visit("Menu_Agent/MenuList/Rows/3", "Menu_Agent_List", "all-agents", "Menu_Agent");
+        Visit("Menu_Agent/MenuList/Rows/4", "Menu_Agent_PictureBook", "picture-book", "Menu_Agent");
+        PowerUp();
         Go("Tabs/Home", "Menu_Home");
         Go("Menu_Home/Menu", "Menu_MenuList", "menu");
         const std::pair<const char*, const char*> rows[] = {{"0", "Profile"}, {"1", "Item"},   {"4", "Volume"},
                                                             {"6", "Help"},    {"7", "Credit"}, {"8", "License"}};
         for (const auto& [row, screen] : rows)
             Visit("Menu_MenuList/List/Rows/" + std::string(row), "Menu_MenuList_" + std::string(screen), Lower(screen), "Menu_MenuList");
+    }
+
+    void Fight() {
+        MenuGUIRoot::current()->LoadScreenContent("Menu_Event");      // as its banner at home does when it comes by
+        ArriveAt("Menu_Event", "event");
+        Visit("Menu_Event/Foot/Rewards", "Menu_Event_Reward", "event-rewards", "Menu_Event");
+        Go("Tabs/Home", "Menu_Home");
+        Go("Menu_Home/Race", "Menu_Stage");
+        Go("Menu_Stage/List/Modes/3", "Menu_Stage_RegularBattle", "battle");
+        Visit("Entry/Rewards", "Menu_Stage_RegularBattle_PointReward", "battle-rewards", "Menu_Stage_RegularBattle");
+    }
+
+    void PowerUp() {
+        Go("Tabs/PowerUp", "Menu_PowerUp", "power-up");
+        Go("Menu_PowerUp/MenuList/Rows/0", "Menu_Agent_Synthetic");
+        m_Player.Tap("Menu_Agent_Synthetic/Icons/Rows/0/1");
+        Arrive<MenuGUIAgentSelectDialog>("power-up-whom", 1);
+        Go("Dialog_AgentSelect/Ok", "Menu_Agent_Synthetic_SourceView", "power-up-agent");
     }
 
     // --- on the way -------------------------------------------------------------------------------------------------

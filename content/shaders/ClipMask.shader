@@ -13,7 +13,6 @@ number _BlurBorder 0.05
 
 --- fragment
 void main() {
-    if (any(lessThan(local.xy, _Object.xy)) || any(greaterThan(local.xy, _Object.zw))) discard;
     float mask = texture(_MaskTex, mix(_MaskMap.xy, _MaskMap.zw, uv2)).r;
 #ifdef ON_BLUR_EDGE
     float seen = _MaskLevel < 0. ? 0. : 1. - smoothstep(_MaskLevel - _BlurBorder, _MaskLevel, mask * (1. - _BlurBorder));

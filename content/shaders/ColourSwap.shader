@@ -17,7 +17,6 @@ vector _BMap 0 0 1 1
 vec4 Taken(sampler2D picture, vec4 map) { return textureLod(picture, mix(map.xy, map.zw, clamp(uv2, .1, .9)), 0.); }
 
 void main() {
-    if (any(lessThan(local.xy, _Object.xy)) || any(greaterThan(local.xy, _Object.zw))) discard;
     vec4 frame = texture(_MainTex, uv);
     vec3 swapped = Taken(_RTex, _RMap).rgb * frame.r + Taken(_GTex, _GMap).rgb * frame.g + Taken(_BTex, _BMap).rgb * frame.b;
     result = vec4(swapped * colour.rgb, frame.a) * colour.a * _Canvas.x;

@@ -20,7 +20,7 @@ layout(std140) uniform View {
     vec4 _LampCount;
 };
 uniform mat4 _Model;
-uniform vec4 _Object;                 // 1 if shadows fall on it, 1 if it mirrors its surroundings; of a canvas: the clip rectangle
+uniform vec4 _Object;                 // 1 if shadows fall on it, 1 if it mirrors its surroundings
 uniform vec2 _Canvas;                 // alpha, 1 for a mask
 uniform sampler2D _Reflections, _ShadowMap, _Distances;
 

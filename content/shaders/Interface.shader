@@ -4,12 +4,17 @@ blend alpha
 depth none
 cull none
 shadow none
+keywords PLAIN MASK                  // without a picture; only its solid part
 texture _MainTex white
 
 --- fragment
 void main() {
-    if (any(lessThan(local.xy, _Object.xy)) || any(greaterThan(local.xy, _Object.zw))) discard;
     float alpha = colour.a * _Canvas.x;
-    result = texture(_MainTex, uv) * vec4(colour.rgb * alpha, alpha);
-    if (_Canvas.y > 0. && result.a < .5) discard;
+    result = vec4(colour.rgb * alpha, alpha);
+#ifndef PLAIN
+    result *= texture(_MainTex, uv);
+#endif
+#ifdef MASK
+    if (result.a < .5) discard;
+#endif
 }

@@ -48,8 +48,8 @@ void Pictures::OnPhase(Phase phase) {
 void Pictures::ShowFinished() {
     for (const auto& path : std::exchange(m_Screenshots, {}))
         WriteInBackground(path, [pixels = std::make_shared<Pixels>(ReadPixels())] { return pixels->ToPng(); });
-    if (!window()) return;
-    m_Picture->ShowInWindow(int(m_Size.x), int(m_Size.y));
+    if (!draws()) return;
+    if (window()) m_Picture->ShowInWindow(int(m_Size.x), int(m_Size.y));
     m_Context->Show();
 }
 
@@ -57,6 +57,12 @@ void Pictures::OnRestart() {
     look = {};
     resolution = 1;
     counts = {.compiledVariants = counts.compiledVariants};
+}
+
+/// Nothing is left of what was drawn before it.
+static bool ClearsAll(const Camera& camera) {
+    return !camera.target && (camera.clear == Camera::Clear::All || camera.clear == Camera::Clear::Sky) &&
+           camera.viewport == Rect{0, 0, 1, 1};
 }
 
 void Pictures::DrawAll() {
@@ -77,17 +83,19 @@ void Pictures::DrawAll() {
             if (probe->isDue())
                 probe->Taken(m_Renderer->TakeSurroundings(probe->object().worldPosition(), probe->layers, probe->near, probe->far,
                                                           probe->resolution));
-    for (Camera* camera : m_Cameras)
-        if (camera->isActive()) Draw(*camera);                // an earlier one's calls may have switched it off
+    const auto last = std::find_if(m_Cameras.rbegin(), m_Cameras.rend(), [](Camera* camera) { return ClearsAll(*camera); });
+    const size_t covered = last == m_Cameras.rend() ? 0 : size_t(m_Cameras.rend() - last) - 1;
+    for (size_t i = 0; i < m_Cameras.size(); ++i) {           // an earlier one's calls may have switched it off
+        Camera* camera = m_Cameras[i];
+        if (camera->isActive() && (i >= covered || camera->target)) Draw(*camera);
+    }
     BeginPicture(nullptr);
     if (draws() && canvases) m_Renderer->DrawCanvases(canvases(nullptr), nullptr, *m_Picture);
 }
 
 void Pictures::BeginPicture(const Camera* first) {
     if (std::exchange(m_HasBegun, true) || !draws()) return;
-    const bool clearsAll =
-        first && (first->clear == Camera::Clear::All || first->clear == Camera::Clear::Sky) && first->viewport == Rect{0, 0, 1, 1};
-    if (!clearsAll) m_Picture->Blacken();
+    if (!first || !ClearsAll(*first)) m_Picture->Blacken();
 }
 
 void Pictures::Draw(Camera& camera) {

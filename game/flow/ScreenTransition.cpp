@@ -58,6 +58,12 @@ FrameTask ScreenTransition::ChangeScenes(bool isSkipPlayLoadingPanel) {
     loadingPanel->End();
 }
 
+/// Whatever led there: before the menu, only the player's own save counts. The old scene is dark and still by now.
+static void ReturnOwnSave(const std::string& sceneName) {
+    const auto status = MainManagements::GetStatusDataBase();
+    if (status && (sceneName == "Title" || sceneName == "DownloadAssets")) status->endSandbox();
+}
+
 FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLoadingPanel) {
     if (const auto status = MainManagements::GetStatusDataBase()) Guard([&] { status->ForceSave(); }, "saving before a scene change");
     InputBlock block;
@@ -77,6 +83,7 @@ FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLo
     m_IsLeaving = true;
     co_await GarbadgeCollection(true);
 
+    ReturnOwnSave(sceneName);
     const auto load = Scenes().Load(sceneName);
     co_await Finished(load);
     m_IsLeaving = false;

@@ -131,10 +131,8 @@ namespace Assortement {
 
 inline constexpr char RewardDescriptionSeparater = '#';       // between the parts of a stored reward description
 inline constexpr int MaxRarity = 5, MinRarity = 1;
-inline constexpr int EmptyIndex = -1;                         // nothing selected
 
 template <class T> constexpr int ToInt(T value) { return int(value); }
-constexpr bool IsEmpty(int index) { return index < 0; }
 constexpr bool IsBoosting(FlickEvaluation evaluation) { return evaluation <= FlickEvaluation::Good; }
 constexpr BGMPlayType GetLastBgmPlayType() { return BGMPlayType::Random; }
 RewardType ToRewardType(PowerUpItemType type);

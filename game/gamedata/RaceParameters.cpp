@@ -6,7 +6,7 @@
 
 namespace game {
 
-Ref<RivalCarMaster> RaceParameters::rivalCar() const { return rivalMaster ? rivalMaster : Ref<RivalCarMaster>(rivalInstance.get()); }
+Ref<RivalCarMaster> RaceParameters::rivalCar() const { return rivalMaster ? rivalMaster : rivalInstance; }
 
 void RaceParameters::SetParams(const StageMaster& stageMaster, Difficulty difficulty) {
     m_RaceLevel = stageMaster.GetLevelFromDifficulty(difficulty);
@@ -21,7 +21,7 @@ void RaceParameters::SetParams(float goalTime, std::string carId, std::shared_pt
     m_RaceLevel = RaceLevel();
     m_RaceLevel.bronzeGoalTime(goalTime);
     rivalMaster = nullptr;
-    if (!rivalInstance) rivalInstance = std::make_shared<RivalCarMaster>();
+    if (!rivalInstance) rivalInstance = NewAsset<RivalCarMaster>();
     rivalInstance->carId(std::move(carId));
     rivalInstance->exteriorPattern(std::move(exterior));
     rivalInstance->zeroto100(zeroTo100);

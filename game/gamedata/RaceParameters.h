@@ -26,7 +26,7 @@ public:
 private:
     RaceLevel m_RaceLevel;
     Ref<RivalCarMaster> rivalMaster;                          // of the stage
-    std::shared_ptr<RivalCarMaster> rivalInstance;            // another player's; in no table
+    Ref<RivalCarMaster> rivalInstance;                        // another player's; in no table
 };
 
 } // namespace game

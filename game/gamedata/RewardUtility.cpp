@@ -95,6 +95,25 @@ bool AddRewardDirect(const FixedRewardData& reward) {
 
 bool AddRewardDirect(const PresentState& present) { return AddRewardDirect(present.reward()); }
 
+int GetOwnedCount(const FixedRewardData& reward) {
+    const auto save = StatusDataBase::current();
+    if (!save) return 0;
+    const std::string& id = reward.rewardId();
+    if (const ItemCount* items = CountOf(save->itemState, reward.rewardType())) return (*items)();
+    switch (reward.rewardType()) {
+    case RewardType::Car: return save->carState.ContainsId(id);
+    case RewardType::Agent: return save->agentState.ContainsId(id);
+    case RewardType::Performance: return save->performanceState.ContainsId(id);
+    case RewardType::Exterior: return save->exteriorState.ContainsId(id);
+    case RewardType::BGM: return save->bgmState.ContainsId(id);
+    case RewardType::Garage: return save->garageState.ContainsId(id);
+    case RewardType::BillingCurrency: return save->playerState.totalBillingCurrency();
+    case RewardType::Cache: return save->playerState.Cash();
+    case RewardType::StaminaRecoveryDirect: return save->playerState.Stamina();
+    default: return 1;
+    }
+}
+
 // -------------------------------------------------------------------------------------------------------- present box
 
 void AddRewardToPresetBox(const FixedRewardData& reward, RewardDescriptionType descriptionType, const std::vector<std::string>& extended) {
@@ -110,7 +129,8 @@ void AddRewardToPresetBox(const Rewards& rewards, RewardDescriptionType descript
 }
 
 void AddRewardToPresetBox(const PointRewardMaster& reached) {
-    AddRewardToPresetBox(reached.rewards(), RewardDescriptionType::EventAchievedReward);
+    const bool isForBattles = reached.id().find(ConfigDatas::ID::Header::pvAi) != std::string::npos;
+    AddRewardToPresetBox(reached.rewards(), isForBattles ? RewardDescriptionType::PvAiReward : RewardDescriptionType::EventAchievedReward);
 }
 void AddRewardToPresentBox(const RankingRewardMaster& reached) {
     AddRewardToPresetBox(reached.rewards(), RewardDescriptionType::PvAiReward);

@@ -23,6 +23,9 @@ void AddRewardToPresetBox(const Rewards& rewards, RewardDescriptionType descript
 void AddRewardToPresetBox(const PointRewardMaster& reached);
 void AddRewardToPresentBox(const RankingRewardMaster& reached);
 
+/// How many of it the player has; what comes only once, 1 or 0. Presents that still wait do not count.
+int GetOwnedCount(const FixedRewardData& reward);
+
 /// Where a present comes from. For a cleared stage it needs the identifiers of the stage group and the stage, for a completed
 /// group that of the group.
 std::string GetRewardDescriptionName(const PresentState& present);

@@ -8,16 +8,21 @@
 #include "game/presentation/cameras/CinematicsManager.h"
 #include "game/presentation/cameras/CinematicsTriggers.h"
 #include "game/presentation/cameras/NaturalCamera.h"
+#include "game/presentation/cutscenes/AgentGachaCutscene.h"
 #include "game/presentation/cutscenes/CutsceneOverrayController.h"
 #include "game/presentation/cutscenes/CutsceneParts.h"
+#include "game/presentation/cutscenes/PartsGachaCutscenes.h"
+#include "game/presentation/cutscenes/PhoneCutscene.h"
 #include "game/presentation/cutscenes/RaceGoalCutscene.h"
 #include "game/presentation/cutscenes/RaceLoseCutscene.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
+#include "game/presentation/cutscenes/SyntheticCutscenes.h"
 #include "game/presentation/effects/AutoQualityChooser.h"
 #include "game/presentation/effects/CarSpeedEffectController.h"
 #include "game/presentation/effects/CoolMotionBlurController.h"
 #include "game/presentation/effects/Cubemaps.h"
 #include "game/presentation/effects/ImageFilters.h"
+#include "game/presentation/effects/MovingLamps.h"
 #include "game/presentation/effects/NoiseBright.h"
 #include "game/presentation/effects/ParticleColorChanger.h"
 #include "game/presentation/effects/QualityController.h"
@@ -30,9 +35,16 @@
 namespace game {
 
 static void AddCutsceneClasses(Classes& classes) {
+    classes.Add<AgentGachaCutscene>();
+    classes.Add<AgentSyntheticCutscene>();
     classes.Add<CutsceneCamera>();
     classes.Add<CutsceneCanvasRoot>();
     classes.Add<CutsceneOverrayController>();
+    classes.Add<ExteriorGachaCutscene>();
+    classes.Add<HeavyTruckController>();
+    classes.Add<PartsSyntheticCutscene>();
+    classes.Add<PerformanceGachaCutscene>();
+    classes.Add<PhoneCutscene>();
     classes.Add<RaceGoalCutscene>();
     classes.Add<RaceLoseCutscene>();
     classes.Add<RaceStartCutscene>();
@@ -68,11 +80,13 @@ static void AddEffectClasses(Classes& classes) {
     classes.Add<CubeSwapper>();
     classes.Add<GaussianBlur>();
     classes.Add<KeepRedEffect>();
+    classes.Add<LampChain>();
     classes.Add<NoiseBright>();
     classes.Add<ParticleColorChanger>();
     classes.Add<QualityController>();
     classes.Add<RealtimeBakedCubemap>();
     classes.Add<RenderFader>();
+    classes.Add<RoadGlow>();
     classes.Add<SkyBoxRotation>();
     classes.Add<SlowMotionEffectController>();
     classes.Add<TapFX_Ver2>();

@@ -15,9 +15,16 @@ class SoundSource;
 namespace game {
 
 // cutscenes
+class AgentGachaCutscene;
+class AgentSyntheticCutscene;
 class CutsceneControllerBase;
 class CutsceneManager;
 class CutsceneOverrayController;
+class ExteriorGachaCutscene;
+class HeavyTruckController;
+class PartsSyntheticCutscene;
+class PerformanceGachaCutscene;
+class PhoneCutscene;
 class RaceGoalCutscene;
 class RaceLoseCutscene;
 class RaceStartCutscene;

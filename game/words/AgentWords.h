@@ -41,6 +41,7 @@ struct AgentWords {
         Word emptyPossibleSellAgents{"MenuGUI_Menu_Agent_Sell.emptyPossibleSellAgents"};
         Word sellToDoConfirmDialogMessage{"MenuGUI_Menu_Agent_Sell.sellToDoConfirmDialogMessage"};
         Word sellTotalCache{"MenuGUI_Menu_Agent_Sell.sellTotalCache"};
+        Word sellTotalTitle{"MenuGUI_Menu_Agent_Sell.sellTotalTitle"};
     } MenuGUI_Menu_Agent_Sell;
 
     struct {

@@ -7,7 +7,7 @@ namespace game {
 
 static PerRun<std::optional<SystemLanguage>> languageOfWords;
 
-static std::string_view NameOf(SystemLanguage language) {
+std::string_view GUIWordLocalize::NameOf(SystemLanguage language) {
     switch (language) {
     case SystemLanguage::Japanese: return "Japanese";
     case SystemLanguage::English: return "English";

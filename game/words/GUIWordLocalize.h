@@ -15,6 +15,8 @@ public:
 
     /// The language of the texts loaded last; before that the device's.
     static SystemLanguage currentLanguage();
+    /// As columns are called.
+    static std::string_view NameOf(SystemLanguage language);
 
     static void SetLanguageAndRefleshLocalize(SystemLanguage language);
     static void SetWordFromSystemLanguage();

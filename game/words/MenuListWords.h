@@ -12,6 +12,7 @@ struct MenuListWords {
     } MenuGUI_Menu_Home;
 
     struct {
+        Word practise{"MenuGUI_Menu_MenuList.practise"};
         Word playTutorial{"MenuGUI_Menu_MenuList.playTutorial"};
     } MenuGUI_Menu_MenuList;
 

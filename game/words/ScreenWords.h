@@ -54,6 +54,9 @@ struct ScreenWords {
         Word stage_Daily{"ScreenTitles.stage_Daily"};
         Word stage_Event{"ScreenTitles.stage_Event"};
         Word stage_RegularBattle{"ScreenTitles.stage_RegularBattle"};
+        Word stage_RivalSelect{"ScreenTitles.stage_RivalSelect"};
+        Word stage_RegularBattle_History{"ScreenTitles.stage_RegularBattle_History"};
+        Word stage_RegularBattle_PointReward{"ScreenTitles.stage_RegularBattle_PointReward"};
         Word stage_Helper{"ScreenTitles.stage_Helper"};
         Word stage_OrganizationConfirmation{"ScreenTitles.stage_OrganizationConfirmation"};
         Word stage_RemunerationList{"ScreenTitles.stage_RemunerationList"};
@@ -107,6 +110,10 @@ struct ScreenWords {
         Word stage_L_M{"ScreenDescriptions.stage_L_M"};
         Word stage_Daily{"ScreenDescriptions.stage_Daily"};
         Word stage_Event{"ScreenDescriptions.stage_Event"};
+        Word stage_RegularBattle{"ScreenDescriptions.stage_RegularBattle"};
+        Word stage_RivalSelect{"ScreenDescriptions.stage_RivalSelect"};
+        Word stage_RegularBattle_History{"ScreenDescriptions.stage_RegularBattle_History"};
+        Word stage_RegularBattle_PointReward{"ScreenDescriptions.stage_RegularBattle_PointReward"};
         Word stage_Helper{"ScreenDescriptions.stage_Helper"};
         Word stage_OrganizationConfirmation{"ScreenDescriptions.stage_OrganizationConfirmation"};
         Word stage_RemunerationList{"ScreenDescriptions.stage_RemunerationList"};

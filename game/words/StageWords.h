@@ -6,6 +6,20 @@ namespace game {
 /// Courses, events and the shop.
 struct StageWords {
     struct {
+        Word goStageList{"MenuGUI_Menu_Event.goStageList"};
+        Word goRewardList{"MenuGUI_Menu_Event.goRewardList"};
+        Word holdingDuration{"MenuGUI_Menu_Event.holdingDuration"};   // {0} start, {1} end
+        Word holdingDurationFormat{"MenuGUI_Menu_Event.holdingDurationFormat"};        // a pattern
+        Word cumulativeAcquisitionEventPoint{"MenuGUI_Menu_Event.cumulativeAcquisitionEventPoint"};
+        Word cumulativeAcquisitionEventPointValue{"MenuGUI_Menu_Event.cumulativeAcquisitionEventPointValue"};
+        Word nextReward{"MenuGUI_Menu_Event.nextReward"};
+        Word nextRewardRemaingEventPoint{"MenuGUI_Menu_Event.nextRewardRemaingEventPoint"};
+        Word achievementFee{"MenuGUI_Menu_Event.achievementFee"};
+        Word allAchieved{"MenuGUI_Menu_Event.allAchieved"};
+        Word finishedEvent{"MenuGUI_Menu_Event.finishedEvent"};
+    } MenuGUI_Menu_Event;
+
+    struct {
         Word achievementFee{"MenuGUI_Menu_Event_Reward.achievementFee"};
         Word isAchieved{"MenuGUI_Menu_Event_Reward.isAchieved"};
         Word isDeachieved{"MenuGUI_Menu_Event_Reward.isDeachieved"};
@@ -17,7 +31,41 @@ struct StageWords {
 
     struct {
         Word comprehensionPower{"MenuGUI_Menu_Stage_RivalSelect.comprehensionPower"};  // {0} a number
+        Word power{"MenuGUI_Menu_Stage_RivalSelect.power"};
+        Word reallyBattle{"MenuGUI_Menu_Stage_RivalSelect.reallyBattle"};
+        Word giveUp{"MenuGUI_Menu_Stage_RivalSelect.giveUp"};
+        Word warningGiveUpMessage{"MenuGUI_Menu_Stage_RivalSelect.warningGiveUpMessage"};
     } MenuGUI_Menu_Stage_RivalSelect;
+
+    struct {
+        Word rewardList{"MenuGUI_Menu_Stage_RegularBattle.rewardList"};
+        Word battleHistory{"MenuGUI_Menu_Stage_RegularBattle.battleHistory"};
+        Word rankUnit{"MenuGUI_Menu_Stage_RegularBattle.rankUnit"};
+        Word pointUnit{"MenuGUI_Menu_Stage_RegularBattle.pointUnit"};
+        Word winUnit{"MenuGUI_Menu_Stage_RegularBattle.winUnit"};
+        Word loseUnit{"MenuGUI_Menu_Stage_RegularBattle.loseUnit"};
+        Word winStreak{"MenuGUI_Menu_Stage_RegularBattle.winStreak"};
+        Word duration{"MenuGUI_Menu_Stage_RegularBattle.duration"};                    // {0} start, {1} end
+        Word durationFormat{"MenuGUI_Menu_Stage_RegularBattle.durationFormat"};        // a pattern
+        Word haveChallengePoint{"MenuGUI_Menu_Stage_RegularBattle.haveChallengePoint"};
+        Word recoveryTimeFormat{"MenuGUI_Menu_Stage_RegularBattle.recoveryTimeFormat"};        // a pattern
+        Word useChallengePoint{"MenuGUI_Menu_Stage_RegularBattle.useChallengePoint"};
+        Word warningUseChallengePoint{"MenuGUI_Menu_Stage_RegularBattle.warningUseChallengePoint"};    // {0} challenge points and fuel
+        Word warningShotagePoint{"MenuGUI_Menu_Stage_RegularBattle.warningShotagePoint"};      // {0} neon, {1} challenge points
+        Word noBattles{"MenuGUI_Menu_Stage_RegularBattle.noBattles"};
+    } MenuGUI_Menu_Stage_RegularBattle;
+
+    struct {
+        Word noBattleResult{"MenuGUI_Menu_Stage_RegularBattle_History.noBattleResult"};
+        Word win{"MenuGUI_Menu_Stage_RegularBattle_History.win"};
+        Word lose{"MenuGUI_Menu_Stage_RegularBattle_History.lose"};
+    } MenuGUI_Menu_Stage_RegularBattle_History;
+
+    struct {
+        Word joinReward{"MenuGUI_Menu_Stage_RemunerationList.joinReward"};
+        Word singleRank{"MenuGUI_Menu_Stage_RemunerationList.singleRank"};
+        Word multiRank{"MenuGUI_Menu_Stage_RemunerationList.multiRank"};               // {0} best, {1} last
+    } MenuGUI_Menu_Stage_RemunerationList;
 
     struct {
         Word limitedTime{"MenuGUI_Menu_Stage.limitedTime"};

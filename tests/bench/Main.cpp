@@ -22,6 +22,7 @@ int main(int count, char** words) {
         {"start", MeasureStart},
         {"race", MeasureRace},
         {"cars", MeasureCars},
+        {"films", MeasureFilms},
         {"interface", [&] { MeasureInterface(content); }},
         {"pictures", [&] { MeasurePictures(content); }},
     };

@@ -27,6 +27,7 @@ void MeasureInterface(const std::string& content);
 void MeasurePictures(const std::string& content);
 void MeasureContent();
 void MeasureFiles();
+void MeasureFilms();
 void MeasureRace();
 void MeasureSave();
 void MeasureStart();

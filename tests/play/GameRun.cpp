@@ -37,12 +37,13 @@ GameRun& GameRun::PassSplash() {
 
 GameRun& GameRun::ReachTitle() { return PassSplash().Arrive<MenuGUI_Title>(); }
 
-GameRun& GameRun::ReachMenu() {
+GameRun& GameRun::ReachMenu(bool practises) {
     ReachTitle();
     player.Tap("Title/GoMenu");
     Arrive<MenuGUILongMessageDialog>().player.Tap("Dialog_LongMessage/Close");
     Arrive<MenuGUIInputTypeDialog>().player.Tap("Dialog_InputType/Decide");
-    return Arrive<MenuGUIRoot>();
+    Arrive<MenuGUIRoot>().Answer("練習しますか", practises ? 2 : 1);
+    return Settle();
 }
 
 static Ref<MenuGUIDialogBasic> DialogOnTop() {

@@ -17,8 +17,8 @@ public:
     /// Taps through the warning.
     GameRun& PassSplash();
     GameRun& ReachTitle();
-    /// As a new player: agrees to the terms and takes the name that is offered.
-    GameRun& ReachMenu();
+    /// As a new player: agrees to the terms, takes the name that is offered, and begins with the tutorial or without.
+    GameRun& ReachMenu(bool practises = false);
 
     /// Waits until the screen is there and can be touched.
     template <class T> GameRun& Arrive(double limit = patience) {

@@ -85,5 +85,7 @@ TEST(MonkeyTest, NoPlayerGetsStuck) {
         ASSERT_EQ(shown.size(), MenuGUIRoot::current() ? 1u : 0u) << "round " << round;
         seen.insert(shown.begin(), shown.end());
     }
+    if (seed)
+        for (const std::string& screen : seen) std::cout << screen << "\n";
     EXPECT_GT(seen.size(), 3u);
 }

@@ -39,24 +39,32 @@ void CarSheet::AddEye(Vector3 place, float turn, float distance, Rect part) cons
     eye->object().LookAt(middle);
 }
 
-FrameTask CarSheet::Build(std::vector<Order> orders, int columns, float distance) {
+void LightStudio(const Ref<SceneObject>& parent) {
     Look& look = TheLook();
     look.reflection = PackagedResources().Get<SkyTexture>("studio");
     look.reflectionStrength = 1.1f;
-    const auto sun = NewObject("Sun", Ref<SceneObject>(&object()))->Add<Light>();
+    const auto sun = NewObject("Sun", parent)->Add<Light>();
     sun->object().angles({55, -40, 0});
     sun->castsShadow = true;
     sun->intensity = 0.35f;
+}
+
+Ref<SceneObject> AddStand(const Ref<SceneObject>& parent, int index) {
+    const auto stand = NewObject("Stand", parent);
+    stand->position({float(index) * 40, 0, 0});
+    const auto floor = NewObject("Floor", stand)->Add<MeshDrawer>();
+    floor->mesh = PackagedResources().Get<Mesh>("shapes/floor");
+    floor->materials({PackagedResources().Get<Material>("materials/GarageFloor")});
+    return stand;
+}
+
+FrameTask CarSheet::Build(std::vector<Order> orders, int columns, float distance) {
+    LightStudio(Ref<SceneObject>(&object()));
 
     const int rows = (int(orders.size()) + columns - 1) / columns;
     const float width = 1 / float(columns), height = 0.5f / float(rows);
     for (int i = 0; i < int(orders.size()); ++i) {
-        const auto stand = NewObject("Stand", Ref<SceneObject>(&object()));
-        stand->position({float(i) * 40, 0, 0});
-        const auto floor = NewObject("Floor", stand)->Add<MeshDrawer>();
-        floor->mesh = PackagedResources().Get<Mesh>("shapes/floor");
-        floor->materials({PackagedResources().Get<Material>("materials/GarageFloor")});
-
+        const auto stand = AddStand(Ref<SceneObject>(&object()), i);
         const auto parts = NewObject("SetParts", stand)->Add<SetParts>();
         co_await parts->ApplyCustomizeData(orders[size_t(i)].carId, orders[size_t(i)].look);
         parts->Target(stand);

@@ -1,6 +1,10 @@
 #pragma once
 #include "game/car/assembler/SetParts.h"
 
+/// Light for cars that stand far apart, each on a floor of its own.
+void LightStudio(const game::Ref<game::SceneObject>& parent);
+game::Ref<game::SceneObject> AddStand(const game::Ref<game::SceneObject>& parent, int index);
+
 /// Builds cars side by side and shows each from the front and from behind.
 class CarSheet : public game::Component {
 public:

@@ -6,7 +6,7 @@
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/menus/home/TutorialManager.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/presentation/Classes.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/lists/MenuGUIHighlight.h"
@@ -24,6 +24,7 @@ using namespace game;
 
 void OpenScreen(const std::string& key) {
     MainManagements::GetCurrentDatas()->isShowedInfomations = true;             // else the first screen leads to the notices
+    StatusDataBase::current()->playerState.totalWinCount(3);                    // else it offers the tutorial
     Scenes().Load("Menu");
     Pilot player(Engine::Running());
     player.WaitFor([] { return MenuGUIRoot::current() && MenuGUIRoot::current()->isLoadCompleted(); });

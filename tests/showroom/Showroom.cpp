@@ -13,15 +13,22 @@ using namespace game;
 
 Showroom::Showroom(Engine& engine) : m_Engine(engine) {
     AddCarExhibits(m_Exhibits);
+    AddPartExhibits(m_Exhibits);
     AddCourseExhibits(m_Exhibits);
     AddDialogExhibits(m_Exhibits);
     AddFilmExhibits(m_Exhibits);
+    AddSynthesisExhibits(m_Exhibits);
     AddFrameExhibits(m_Exhibits);
     AddWidgetExhibits(m_Exhibits);
     AddRaceExhibits(m_Exhibits);
     AddGarageExhibits(m_Exhibits);
     AddHomeExhibits(m_Exhibits);
     AddStageExhibits(m_Exhibits);
+    AddGachaExhibits(m_Exhibits);
+    AddMarketExhibits(m_Exhibits);
+    AddPowerUpExhibits(m_Exhibits);
+    AddCustomizeExhibits(m_Exhibits);
+    AddExteriorExhibits(m_Exhibits);
     PackagedResources().AddFolder(std::filesystem::path(SHOWROOM_FOLDER) / "content");
     Label::words() = [](const std::string& key) { return Word(key).text(); };
     BeginWorld(engine);

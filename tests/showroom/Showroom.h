@@ -26,13 +26,20 @@ private:
 
 void AddCarExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddCourseExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddCustomizeExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddDialogExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddExteriorExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddFilmExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddFrameExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddGachaExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddGarageExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddMarketExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddPartExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddPowerUpExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddRaceExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddStageExhibits(std::vector<Showroom::Exhibit>& exhibits);
+void AddSynthesisExhibits(std::vector<Showroom::Exhibit>& exhibits);
 void AddWidgetExhibits(std::vector<Showroom::Exhibit>& exhibits);
 
 // For screens of the menu: the menu scene with that one, and a player with the fullest numbers or with everyday ones.

@@ -107,7 +107,7 @@ static void ShowControls() {
     level.SetProgress(0);
 
     part((ParameterViewer*)nullptr, "Now").SetView(*AgentAt(0, 40));
-    part((FluctuationParameterViewer*)nullptr, "Change").SetView(*AgentAt(0, 3), 38);
+    part((FluctuationParameterViewer*)nullptr, "Change").SetView(*AgentAt(0, 3), *AgentAt(0, 38));
 
     const auto material = [&](const char* path, PowerUpItemType type, int owned) {
         MaterialItems& items = part((MaterialItems*)nullptr, path);

@@ -13,6 +13,7 @@ import { drawMarks } from './marks.mjs';
 import { drawNight } from './night.mjs';
 import { barlow, openFonts } from './outlines.mjs';
 import { drawRoads } from './roads.mjs';
+import { drawShop } from './shop.mjs';
 import { unpackSkies } from './skies.mjs';
 import { drawStamps } from './stamps.mjs';
 import { drawSwatches } from './swatches.mjs';
@@ -57,6 +58,7 @@ drawSwatches(save);
 drawTitle(fonts, save);
 drawNight(save);
 drawRoads(content, save);
+drawShop(save);
 unpackSkies(save);
 copyLicences(save);
 

@@ -50,12 +50,16 @@ function drawRoad(points) {
         + stroke(ink[950], 18, 'stroke-linecap="square"') + stroke(paper, 3.5, 'stroke-dasharray="11 9"');
 }
 
+/** What tall rows begin with. */
+export function drawPanel(field, tone, width, height) {
+    return `<clipPath id="c"><path d="${leaningPath(0, 0, width, height)}"/></clipPath>`
+        + `<g clip-path="url(#c)"><rect width="${width}" height="${height}" fill="${field}"/>${dots(0, 60, width, height - 60, 17, tone)}</g>`;
+}
+
 /** What lists of courses begin with: a panel in the course's colour, and on it the road as it really runs. */
 export function drawRoads(content, save) {
     for (const [name, { field, dots: tone, mark }] of Object.entries(attributes)) {
-        const body = `<clipPath id="c"><path d="${leaningPath(0, 0, width, height)}"/></clipPath>`
-            + `<g clip-path="url(#c)"><rect width="${width}" height="${height}" fill="${field}"/>`
-            + `${dots(0, 60, width, height - 60, 17, tone)}</g><path d="${leaningPath(width - 126, height - 58, 90, 58)}" fill="${ink[950]}"/>`
+        const body = drawPanel(field, tone, width, height) + `<path d="${leaningPath(width - 126, height - 58, 90, 58)}" fill="${ink[950]}"/>`
             + icon(mark, width - 81, height - 29, 40, name === 'white' ? paper : field);
         save(`pictures/courses/panel-${name}.svg`, svg(width, height, body));
     }

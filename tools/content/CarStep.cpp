@@ -128,6 +128,16 @@ static void AddTemplate(engine::BundleWriter& bundle, const PieceTemplate& piece
     bundle.Add(piece.name, "SceneObject", ".xml", piece.xml);
 }
 
+/// Which pieces of a wheel the player can paint, and which have an edge in a colour of its own.
+static std::string PaintableEdges(const models::GamePiece& wheel) {
+    const auto has = [&](models::Material material) { return std::ranges::find(wheel.materials, material) != wheel.materials.end(); };
+    std::string flags;
+    if (has(models::Material::Spoke)) flags += R"( useSporkRimColor="true")";
+    if (has(models::Material::Rim)) flags += R"( useRimRimColor="true")";
+    if (has(models::Material::Floater)) flags += R"( useFloaterRimColor="true" useFloater="true")";
+    return flags;
+}
+
 static void WritePart(const Source& source, Work& work) {
     const std::string id = source.file.stem().string();
     const PartKind* kind = KindOf(id);
@@ -138,8 +148,10 @@ static void WritePart(const Source& source, Work& work) {
         CarOfPart(id).empty() ? TemplateOfPart(kind->piece, model.both()) : TemplateOfPiece(kind->piece, model.both());
     engine::BundleWriter bundle;
     AddTemplate(bundle, piece);
-    const std::string centre = kind->letters == "EX" ? R"( m_CenterExhaust="Exhaust")" : "";
-    bundle.Add("data", kind->record, ".xml", "<" + std::string(kind->record) + " m_SceneObject=\"" + piece.name + "\"" + centre + "/>");
+    const std::string more = kind->letters == "EX"   ? R"( m_CenterExhaust="Exhaust")"
+                             : kind->letters == "WH" ? PaintableEdges(piece.piece)
+                                                     : "";
+    bundle.Add("data", kind->record, ".xml", "<" + std::string(kind->record) + " m_SceneObject=\"" + piece.name + "\"" + more + "/>");
     work.WriteBundle(name, bundle.Bytes());
 }
 

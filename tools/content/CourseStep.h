@@ -4,7 +4,7 @@
 namespace content {
 
 /// Builds the roads that "courses/" describes, each as the bundle of a scene: "Kirigaseki_Snake.txt" is what a stage's row calls
-/// "Kirigaseki_Snake".
+/// "Kirigaseki_Snake". What "sets/" describes becomes packaged templates for cutscenes.
 class CourseStep : public Step {
 public:
     void AddTasks(const Sources& sources, Plan& plan) const override;

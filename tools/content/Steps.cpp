@@ -8,6 +8,7 @@
 #include "tools/content/Formats.h"
 #include "tools/content/ModelStep.h"
 #include "tools/content/PictureStep.h"
+#include "tools/content/PropStep.h"
 #include "tools/content/SkyStep.h"
 #include "tools/content/SoundStep.h"
 #include "tools/content/Sources.h"
@@ -22,6 +23,7 @@ std::vector<std::unique_ptr<Step>> AllSteps() {
     steps.push_back(std::make_unique<PictureStep>());
     steps.push_back(std::make_unique<FontStep>());
     steps.push_back(std::make_unique<ModelStep>());
+    steps.push_back(std::make_unique<PropStep>());
     steps.push_back(std::make_unique<SkyStep>());
     steps.push_back(std::make_unique<SoundStep>());
     steps.push_back(std::make_unique<BundleStep>());

@@ -5,6 +5,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Folders.h"
 #include "game/assets/AssetListUtility.h"
+#include "game/menus/tutorial/TutorialMasterManager.h"
 #include "tools/content_check/ClipCheck.h"
 #include "tools/content_check/RowCheck.h"
 #include "tools/content_check/WordCheck.h"
@@ -59,8 +60,15 @@ void ContentCheck::CheckRows() {
 }
 
 void ContentCheck::CheckWords() {
-    for (const Source& source : m_Sources.Below("words"))
-        for (const PlacedText& mistake : CheckWordTable(Files::Read(source.file))) Complain(source.path, mistake.line, mistake.text);
+    for (const Source& source : m_Sources.Below("words")) {
+        const std::string table = Files::Read(source.file);
+        if (source.path == game::TutorialMasterManager::tablePath) {
+            Guard([&] { game::TutorialMasterManager::LoadMasters(table); });
+            TakeMistakes(source);
+            continue;
+        }
+        for (const PlacedText& mistake : CheckWordTable(table)) Complain(source.path, mistake.line, mistake.text);
+    }
 }
 
 void ContentCheck::TakeMistakes(const Source& source) {

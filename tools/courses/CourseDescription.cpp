@@ -67,7 +67,6 @@ public:
             if (!m_Gate.empty()) m_Course.landmarks.push_back({goal - 5, 0, m_Gate});
             m_Course.landmarks.push_back({goal + 16, 0, "floodlights"});
         }
-        CheckRules(m_Course);
         return std::move(m_Course);
     }
 
@@ -122,9 +121,13 @@ private:
     }
 
     bool ReadRoad(Words& words, const std::string& word) {
-        if (word == "race") {
+        if (word == "height") {
+            m_Course.height = words.Number();
+        } else if (word == "race") {
             m_Course.goals.push_back(words.Number());
             for (std::string more; words.Next(more);) m_Course.goals.push_back(words.Number(more));
+        } else if (word == "lesson") {
+            m_Course.hasLesson = true;
         } else if (word == "start") {
             m_Course.landmarks.push_back({-4.5f, 0, LandmarkName(words)});
         } else if (word == "goal") {
@@ -198,6 +201,12 @@ private:
 
 }
 
-CourseDescription ReadCourse(const std::string& text) { return CourseReader().Read(text); }
+CourseDescription ReadCourse(const std::string& text) {
+    CourseDescription course = ReadSet(text);
+    CheckRules(course);
+    return course;
+}
+
+CourseDescription ReadSet(const std::string& text) { return CourseReader().Read(text); }
 
 }

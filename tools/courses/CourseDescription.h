@@ -68,10 +68,12 @@ struct Mood {
 };
 
 struct CourseDescription {
+    float height = 0;                                         // of the road's beginning
     std::vector<float> goals;                                 // distances along the road; several races may end at different ones
     Mood mood;
     std::vector<Stretch> stretches;
     std::vector<Landmark> landmarks;
+    bool hasLesson = false;                                   // somebody explains the first bend, before it and behind it
 };
 
 /// Something wrong in the description, told to its author.
@@ -82,5 +84,7 @@ struct CourseMistake : std::runtime_error {
 
 /// Throws a `CourseMistake` for words that mean nothing and for a road that no race can be driven on.
 CourseDescription ReadCourse(const std::string& text);
+/// The same for a road on which nobody races.
+CourseDescription ReadSet(const std::string& text);
 
 }

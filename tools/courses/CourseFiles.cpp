@@ -4,6 +4,7 @@
 #include "tools/courses/CourseBuilder.h"
 #include "tools/courses/CourseMeshes.h"
 #include "tools/courses/CourseScene.h"
+#include <functional>
 
 namespace courses {
 
@@ -21,6 +22,9 @@ static std::string AirOf(const Mood& mood) {
 }
 
 namespace {
+
+/// Takes each asset: its name, class, extension and bytes.
+using Shelf = std::function<void(const std::string&, const char*, const char*, std::string)>;
 
 struct LayerFile {
     std::string name, shader;
@@ -41,7 +45,8 @@ static engine::MeshFile TailPatch() {
     return file;
 }
 
-static std::string AddLayers(engine::BundleWriter& bundle, const Mood& mood, const CourseMeshes& meshes) {
+/// Gives the element that shows them. `folder` stands before the names by which it finds them.
+static std::string AddLayers(const Shelf& shelf, const std::string& folder, const Mood& mood, const CourseMeshes& meshes) {
     const float end = 6.2f / mood.fog;                        // nothing but fog is left behind it
     constexpr float simple = 56, small = 120, streaks = 50;
     const LayerFile layers[] = {
@@ -56,29 +61,46 @@ static std::string AddLayers(engine::BundleWriter& bundle, const Mood& mood, con
     std::string xml, air = AirOf(mood);
     std::set<std::string> shaders;
     for (const LayerFile& layer : layers) {
-        bundle.Add(layer.name, "Mesh", ".mesh", layer.mesh.Write());
+        shelf(layer.name, "Mesh", ".mesh", layer.mesh.Write());
         const bool usesNoise = layer.shader == "Road" || layer.shader == "Smear";
         if (shaders.insert(layer.shader).second)
-            bundle.Add("Course" + layer.shader, "Material", ".json",
-                       "{\"shader\": \"Course/" + layer.shader + "\"" + (layer.shader == "Point" ? "" : air) +
-                           (usesNoise ? ", \"_Noise\": \"courses/noise\"" : "") + "}");
+            shelf("Course" + layer.shader, "Material", ".json",
+                  "{\"shader\": \"Course/" + layer.shader + "\"" + (layer.shader == "Point" ? "" : air) +
+                      (usesNoise ? ", \"_Noise\": \"courses/noise\"" : "") + "}");
         xml += Format(
-            "        <layers mesh=\"{0}\" material=\"Course{1}\" nearest=\"{2}\" farthest=\"{3:F0}\" margin=\"{4}\" surrounds=\"{5}\"/>\n",
-            layer.name, layer.shader, layer.nearest, layer.farthest, layer.margin, layer.surrounds ? "true" : "false");
+            "        <layers mesh=\"{6}{0}\" material=\"{6}Course{1}\" nearest=\"{2}\" farthest=\"{3:F0}\" margin=\"{4}\" "
+            "surrounds=\"{5}\"/>\n",
+            layer.name, layer.shader, layer.nearest, layer.farthest, layer.margin, layer.surrounds ? "true" : "false", folder);
     }
-    bundle.Add("CourseSky", "Material", ".json", "{\"shader\": \"Course/Sky\"" + air + "}");
-    bundle.Add("CourseTail", "Material", ".json", "{\"shader\": \"Course/Tail\", \"_Noise\": \"courses/noise\"}");
-    bundle.Add("Tail", "Mesh", ".mesh", TailPatch().Write());
-    return xml;
+    shelf("CourseSky", "Material", ".json", "{\"shader\": \"Course/Sky\"" + air + "}");
+    shelf("CourseTail", "Material", ".json", "{\"shader\": \"Course/Tail\", \"_Noise\": \"courses/noise\"}");
+    shelf("Tail", "Mesh", ".mesh", TailPatch().Write());
+    return Format("<CourseScenery castsShadow=\"false\" tailMesh=\"{0}Tail\" tailMaterial=\"{0}CourseTail\">\n", folder) + xml +
+           "    </CourseScenery>";
 }
 
 std::string MakeBundle(const std::string& name, const CourseDescription& course) {
     const Route route(course);
     const Scenery scenery = BuildScenery(course, route);
     engine::BundleWriter bundle;
-    const std::string layers = AddLayers(bundle, course.mood, MakeMeshes(course.mood, scenery));
+    const auto shelf = [&](const std::string& asset, const char* className, const char* extension, std::string bytes) {
+        bundle.Add(asset, className, extension, std::move(bytes));
+    };
+    const std::string layers = AddLayers(shelf, "", course.mood, MakeMeshes(course.mood, scenery));
     bundle.AddScene(name, MakeScene(course, route, scenery, layers));
     return bundle.Bytes();
+}
+
+std::map<std::string, std::string> MakeSet(const std::string& name, const CourseDescription& course) {
+    const std::string folder = "sets/" + name + "/";
+    std::map<std::string, std::string> files;
+    const auto shelf = [&](const std::string& asset, const char* className, const char* extension, std::string bytes) {
+        const std::string category = className == std::string("Mesh") ? "meshes/" : "materials/";
+        files[category + folder + asset + extension] = std::move(bytes);
+    };
+    const std::string layers = AddLayers(shelf, folder, course.mood, MakeMeshes(course.mood, BuildScenery(course, Route(course))));
+    files["templates/sets/" + name + ".xml"] = Format("<object name=\"{0}\" layer=\"Enviroments\">\n{1}\n</object>\n", name, layers);
+    return files;
 }
 
 }

@@ -36,17 +36,20 @@ static vec3 RimOf(const Mood& mood) {
     return glm::mix(vec3(0.6f, 0.65f, 0.8f), sky / std::max(sky.r, std::max(sky.g, sky.b)), 0.4f);
 }
 
-/// Volumes across the road that let cars drift, one before each bend and one behind the last of those that follow each other.
+/// A volume across the road that cars set off.
+static std::string VolumeAt(const Route& route, float distance, const char* name, const std::string& trigger) {
+    const vec3 way = route.At(distance).forward;
+    return Format(
+        "        <object name=\"{0}\" position=\"{1}\" rotation=\"0 {2:F1} 0\"> <BoxShape centre=\"0 1 0\" size=\"4 2 2\" "
+        "isTrigger=\"true\"/> {3} </object>\n",
+        name, Text(route.At(distance).position), glm::degrees(std::atan2(way.x, way.z)), trigger);
+}
+
+/// One that lets cars drift before each bend, one behind the last of those that follow each other.
 static std::string DriftsOf(const CourseDescription& course, const Route& route) {
     constexpr float before = 2;                               // units
     std::string xml;
-    const auto add = [&](float distance, const std::string& trigger) {
-        const vec3 way = route.At(distance).forward;
-        xml += Format(
-            "        <object name=\"Drift\" position=\"{0}\" rotation=\"0 {1:F1} 0\"> <BoxShape centre=\"0 1 0\" size=\"4 2 2\" "
-            "isTrigger=\"true\"/> {2} </object>\n",
-            Text(route.At(distance).position), glm::degrees(std::atan2(way.x, way.z)), trigger);
-    };
+    const auto add = [&](float distance, const std::string& trigger) { xml += VolumeAt(route, distance, "Drift", trigger); };
     float at = 0;
     for (size_t i = 0; i < course.stretches.size(); ++i) {
         const Stretch& stretch = course.stretches[i];
@@ -59,7 +62,20 @@ static std::string DriftsOf(const CourseDescription& course, const Route& route)
     return xml;
 }
 
-std::string MakeScene(const CourseDescription& course, const Route& route, const Scenery& scenery, const std::string& layers) {
+/// Early enough to read what a bend asks for; late enough afterwards to have felt what it gave.
+static std::string LessonOf(const CourseDescription& course, const Route& route) {
+    constexpr float before = 30, behind = 40;                 // units
+    const auto& all = course.stretches;
+    float begins = 0;
+    size_t bend = 0;
+    while (all[bend].turn == 0) begins += all[bend++].length;
+    float ends = begins;
+    while (all[bend].turn != 0) ends += all[bend++].length;
+    return VolumeAt(route, begins - before, "LessonBegins", "<CameraCinematicsTrigger/>") +
+           VolumeAt(route, ends + behind, "LessonEnds", "<CinematicsEndTrigger/>");
+}
+
+std::string MakeScene(const CourseDescription& course, const Route& route, const Scenery& scenery, const std::string& shown) {
     std::string xml = R"(<scene>
     <object name="Look"> <SceneLook ambient="#000000" ambientEquator="#000000" ambientGround="#000000" sky="CourseSky" reflectionStrength="1.3"/> </object>
     <object name="Stage"> <StageParameters m_OnNight="true"/> <Load_Stage m_ReflectionProbe="@Probe"/> <QualityController m_RoadStage="@Stage"/> </object>
@@ -68,10 +84,8 @@ std::string MakeScene(const CourseDescription& course, const Route& route, const
 )";
     xml += "    <object name=\"Route\"> <PlayerRoute assignedStraitValue=\"10\"/>\n" + MarksOf(route) + "    </object>\n";
     xml += "    <object name=\"Drifts\">\n" + DriftsOf(course, route) + "    </object>\n";
-    xml +=
-        "    <object name=\"Scenery\" layer=\"Enviroments\"> <CourseScenery castsShadow=\"false\" tailMesh=\"Tail\" "
-        "tailMaterial=\"CourseTail\">\n" +
-        layers + "    </CourseScenery> </object>\n";
+    if (course.hasLesson) xml += "    <object name=\"Lesson\">\n" + LessonOf(course, route) + "    </object>\n";
+    xml += "    <object name=\"Scenery\" layer=\"Enviroments\"> " + shown + " </object>\n";
     xml += "    <object name=\"StreetLights\"> <StreetLights lights=\"@LightA @LightB\" rim=\"@Rim\">\n" + LampsOf(scenery) +
            "    </StreetLights>\n";
     for (const char* light : {"LightA", "LightB"})

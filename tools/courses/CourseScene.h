@@ -3,7 +3,7 @@
 
 namespace courses {
 
-/// The text of the course's scene. `layers` are the elements that list what its scenery shows.
-std::string MakeScene(const CourseDescription&, const Route&, const Scenery&, const std::string& layers);
+/// The text of the course's scene. `shown` is the element that shows its scenery.
+std::string MakeScene(const CourseDescription&, const Route&, const Scenery&, const std::string& shown);
 
 }

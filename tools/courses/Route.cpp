@@ -5,7 +5,7 @@ namespace courses {
 static constexpr float lineStep = 2;
 
 Route::Route(const CourseDescription& course) : m_Stretches(course.stretches) {
-    vec3 at(0);
+    vec3 at(0, course.height, 0);
     float heading = 0, end = 0;
     marks.push_back({at, true});
     for (const Stretch& s : m_Stretches) {

@@ -45,8 +45,11 @@ void CanvasWriter::Cut(const CanvasVertex* triangle, const ClipLines& clip) {
 
 void CanvasWriter::Add(const std::vector<CanvasVertex>& mesh, const Matrix4& matrix, float alpha, const Look& look, const ClipLines& clip) {
     m_Moved.clear();
+    const bool isShown = look.mask == CanvasDraw::Mask::Shown;
+    const auto isClear = [](const CanvasVertex& vertex) { return vertex.colour.a == 0; };
     for (size_t quad = 0; quad + 6 <= mesh.size(); quad += 6) {
         if (mesh[quad].position == mesh[quad + 3].position) continue;              // of a blank
+        if (isShown && std::all_of(&mesh[quad], &mesh[quad] + 6, isClear)) continue;   // it only takes touches
         m_Moved.insert(m_Moved.end(), mesh.begin() + std::ptrdiff_t(quad), mesh.begin() + std::ptrdiff_t(quad) + 6);
     }
     const bool fades = alpha < 1;

@@ -1,7 +1,9 @@
 #pragma once
 #include "engine/picture/cameras/ShadowMap.h"
 #include "engine/picture/CanvasGeometry.h"
+#include <map>
 #include <span>
+#include <string_view>
 
 namespace engine {
 
@@ -26,6 +28,7 @@ private:
     /// Ground that shines mirrors what stands on it.
     void DrawMirror(const DrawList& list, const ViewValues& values, const RenderTexture& target);
     void SmoothEdges(RenderTexture& target);
+    const Material& LookOf(const CanvasDraw& draw);
     void DrawCanvas(CanvasGeometry& canvas);
     void Clear(const Camera& camera, RenderTexture& target);
 
@@ -33,7 +36,8 @@ private:
     Ref<RenderTexture> m_Mirror;
     uint64_t m_MirroredIn = 0;                                // number of the last picture with such ground
     LayerMask m_LitLayers;                                    // where lamps or the sun shine
-    Ref<Material> m_Interface, m_Edges;
+    Ref<Material> m_Edges;
+    std::map<std::string_view, Ref<Material>> m_Interface;   // by their keyword
 };
 
 } // namespace engine

@@ -43,18 +43,26 @@ static void SetMask(const CanvasDraw& draw) {
     glColorMask(isSeen, isSeen, isSeen, isSeen);
 }
 
+/// Software drivers take three times as long for a pixel that may have a picture.
+const Material& SceneRenderer::LookOf(const CanvasDraw& draw) {
+    if (draw.material) return *draw.material;
+    const char* const keyword = draw.mask != CanvasDraw::Mask::Shown ? "MASK" : draw.texture ? "" : "PLAIN";
+    Ref<Material>& material = m_Interface[keyword];
+    if (!material) material = NewAsset<Material>("Interface");
+    if (*keyword) material->keyword(keyword, true);
+    return *material;
+}
+
 void SceneRenderer::DrawCanvas(CanvasGeometry& canvas) {
     static const NameId mainTex("_MainTex");
     if (canvas.alpha <= 0 || canvas.vertices.empty()) return;
     for (const CanvasDraw& draw : canvas.draws) {
         if (draw.count == 0 || size_t(draw.first) + draw.count > canvas.vertices.size()) continue;
-        const Material& material = draw.material ? *draw.material : *m_Interface;
+        const Material& material = LookOf(draw);
         const ShaderProgram* program = painter.Use(material);
         if (!program) continue;
         painter.Replace(material, mainTex, draw.texture);
         SetMask(draw);
-        const Rect everywhere{-1e9f, -1e9f, 2e9f, 2e9f}, clip = draw.clip.value_or(everywhere);
-        glUniform4f(program->object, clip.x, clip.y, clip.right(), clip.top());
         glUniform2f(program->canvas, canvas.alpha, draw.mask != CanvasDraw::Mask::Shown);
         glUniformMatrix4fv(program->model, 1, false, glm::value_ptr(canvas.toWorld));
         UploadCanvas(canvas);
@@ -66,7 +74,6 @@ void SceneRenderer::DrawCanvas(CanvasGeometry& canvas) {
 
 void SceneRenderer::DrawCanvases(std::span<CanvasGeometry* const> canvases, const Camera* camera, RenderTexture& target) {
     if (canvases.empty()) return;
-    if (!m_Interface) m_Interface = NewAsset<Material>("Interface");
     target.BeginFlat();
     if (camera) {
         const Vector2 whole = target.size(), corner = camera->viewport.position() * whole, size = camera->viewport.size() * whole;

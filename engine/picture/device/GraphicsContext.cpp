@@ -71,6 +71,7 @@ bool GraphicsContext::isSoftware() const {
 
 void GraphicsContext::Show() {
     if (m_Window) SDL_GL_SwapWindow(m_Window);
+    else glFlush();                                           // a driver would gather the work of many pictures
 }
 
 } // namespace engine

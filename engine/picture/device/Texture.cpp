@@ -143,7 +143,9 @@ uint32_t Texture::Upload() {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, mips && smooth ? GL_LINEAR_MIPMAP_LINEAR : filter);
+        // What repeats runs to the horizon, where the steps between its copies would show. All else takes the nearest: quicker.
+        const GLint smaller = repeats ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR_MIPMAP_NEAREST;
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, mips && smooth ? smaller : filter);
         m_ChangedFrom = 0;
         m_ChangedTo = m_Height;
     }

@@ -1,6 +1,7 @@
 #include "engine/picture/things/Shapes.h"
 #include "engine/assets/Resources.h"
 #include "engine/picture/things/Mesh.h"
+#include "engine/values/Numbers.h"
 
 namespace engine {
 
@@ -40,7 +41,34 @@ static Ref<Object> MakeSquare(float width) {
     return square;
 }
 
+/// One unit wide. Its texture goes once around and joins at the back.
+static Ref<Object> MakeBall() {
+    constexpr uint32_t rings = 32, columns = 64;
+    const auto ball = NewAsset<Mesh>();
+    std::vector<Vector3> normals, vertices;
+    std::vector<Vector2> uvs;
+    std::vector<uint32_t> corners;
+    for (uint32_t ring = 0; ring <= rings; ++ring)
+        for (uint32_t column = 0; column <= columns; ++column) {
+            const Vector2 uv(float(column) / columns, float(ring) / rings);
+            const float around = (uv.x - 0.5f) * 2 * Pi, up = (uv.y - 0.5f) * Pi;
+            normals.emplace_back(std::sin(around) * std::cos(up), std::sin(up), -std::cos(around) * std::cos(up));
+            vertices.push_back(normals.back() * 0.5f);
+            uvs.push_back(uv);
+            if (ring == rings || column == columns) continue;
+            const uint32_t low = ring * (columns + 1) + column, high = low + columns + 1;
+            for (const uint32_t corner : {low, high, high + 1, low, high + 1, low + 1}) corners.push_back(corner);
+        }
+    ball->vertices(std::move(vertices));
+    ball->normals(std::move(normals));
+    ball->uvs(std::move(uvs));
+    ball->triangles(std::move(corners));
+    ball->RecalculateBounds();
+    return ball;
+}
+
 void AddPackagedShapes() {
+    PackagedResources().AddMade("shapes/ball", MakeBall);
     PackagedResources().AddMade("shapes/box", MakeBox);
     PackagedResources().AddMade("shapes/square", [] { return MakeSquare(1); });
     PackagedResources().AddMade("shapes/floor", [] { return MakeSquare(30); });

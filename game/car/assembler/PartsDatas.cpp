@@ -4,6 +4,12 @@ namespace game {
 
 void SceneObjectData::fields(Fields& f) { f("m_SceneObject", *sceneObject); }
 
+void WheelData::fields(Fields& f) {
+    SceneObjectData::fields(f);
+    f("useSporkRimColor", *useSporkRimColor)("useRimRimColor", *useRimRimColor)("useFloaterRimColor", *useFloaterRimColor);
+    f("useFloater", *useFloater);
+}
+
 void ExhaustData::fields(Fields& f) {
     SceneObjectData::fields(f);
     f("m_CenterExhaust", *centerExhaust);

@@ -27,7 +27,14 @@ class RearHatchData : public SceneObjectData {};
 // Parts for one car or for all.
 class RearSpoilerData : public SceneObjectData {};
 class RoofscoupData : public SceneObjectData {};
-class WheelData : public SceneObjectData {};
+class WheelData : public SceneObjectData {
+public:
+    // Which edges take a colour of their own; and whether there is a piece that stays upright while the wheel turns.
+    Property<bool> useSporkRimColor, useRimRimColor, useFloaterRimColor;
+    Property<bool> useFloater;
+
+    void fields(Fields& f) override;
+};
 class ExhaustData : public SceneObjectData {
 public:
     Property<Ref<SceneObject>> centerExhaust;                 // for mounts in the middle of the car

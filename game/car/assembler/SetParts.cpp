@@ -140,7 +140,8 @@ bool SetParts::IsInstancedData(std::string_view carId, const ExteriorCustomState
 }
 
 bool SetParts::IsUseTrimColor() const {
-    if (GenObj.bodyManager && GenObj.bodyManager->IsUseTrimColor()) return true;
+    const Ref<BodyManager>& body = GenObj.bodyManager;
+    if (body && (body->IsUseTrimColor() || (body->etcPartsPropety && body->etcPartsPropety->IsUseTrimColor()))) return true;
     for (const Surface* surface : {&Res.bodySurface, &Res.rearSpoilerSurface, &Res.hoodSurface, &Res.headLightSurface,
                                    &Res.tailLightSurface, &Res.rearHatchSurface, &Res.roofScoopSurface, &Res.sideMirrorSurface})
         if (surface->materialType == BodyColor::CarMaterialType::Metal) return true;
@@ -153,6 +154,12 @@ void SetParts::UpdateSSAO() {
     if (body.bodyKitPropety()) body.bodyKitPropety()->ForceOnEnable();
     if (body.headLightPropety()) body.headLightPropety()->ForceOnEnable();
     if (body.tailLightPropety()) body.tailLightPropety()->ForceOnEnable();
+}
+
+FrameTask Hurry(FrameTask build) {
+    constexpr int stepsInAFrame = 100;
+    for (int steps = 1; build.Step(); ++steps)
+        if (steps % stepsInAFrame == 0) co_await NextFrame();
 }
 
 } // namespace game

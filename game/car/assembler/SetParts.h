@@ -296,4 +296,7 @@ private:
     BodyColor bodycolor, bodyKitColor, rSpoColor, rHatchColor, hoodColor, hLightColor, tLightColor, rScoopColor, sMirrorColor;
 };
 
+/// A build goes on a step a frame, to keep a screen smooth. Behind a dark one nobody sees that: here it takes many at once.
+FrameTask Hurry(FrameTask build);
+
 } // namespace game

@@ -48,12 +48,12 @@ void ExteriorSpaces::SetSpace(const Ref<ObjectSpace>& space, const Ref<SceneObje
 
 void ExteriorSpaces::SetRoofscoopPosition(const Ref<SceneObject>& target) const { PutAt(target, *_bodyManager->RoofscoupParent()); }
 
+/// Mounts lie anywhere below the car, so the wing itself counts; without one it is where it would stand.
 void ExteriorSpaces::SetRearSpoilerPosition(const Ref<SceneObject>& target) const {
     const auto& spoiler = _bodyManager->rearSpoilerPropety();
-    const auto parent = spoiler->object().parent();
-    PutAt(target, *parent);
-    if (spoiler->spoilerType() != RearSpoilerPropety::SpoilerType::Chassie) return;
-    if (const auto drawer = spoiler->GetBelow<MeshDrawer>()) target->worldPosition(drawer->bounds().centre);
+    const auto drawer = spoiler ? spoiler->GetBelow<MeshDrawer>() : nullptr;
+    if (drawer) Put(target, drawer->bounds().centre, object().worldRotation());
+    else SetRearHatchPosition(target);
 }
 
 void ExteriorSpaces::SetWheelPosition(const Ref<SceneObject>& target, bool isRear, bool isRight) const {

@@ -5,18 +5,12 @@
 
 namespace game {
 
-CurrentDatas::CurrentDatas() : pvAiRival(std::make_shared<PvAiHistoryState>()), raceParameters(std::make_shared<RaceParameters>()) {
-    ResetSelectingItems();
-}
+CurrentDatas::CurrentDatas() : pvAiRival(std::make_shared<PvAiHistoryState>()), raceParameters(std::make_shared<RaceParameters>()) {}
 
 bool CurrentDatas::isDailyRace() const { return ConfigDatas::GetRaceTypeFromId(currentStageData) == RaceType::Daily; }
 
-int CurrentDatas::currentSelectingMaterialsCount() const {
-    return int(std::ranges::count_if(currentSelectingMaterials, [](int position) { return !Assortement::IsEmpty(position); }));
-}
-
 void CurrentDatas::ResetSelectingItems() {
-    currentSelectingMaterials.fill(Assortement::EmptyIndex);
+    currentSelectingMaterials.clear();
     currentSelectingItemS = currentSelectingItemM = currentSelectingItemL = 0;
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/foundation/Game.h"
 #include "game/gamedata/Assortement.h"
-#include <array>
 #include <optional>
 
 namespace game {
@@ -37,12 +36,11 @@ public:
     /// Just now the player cleared the last stage of the road; the stage list says so once.
     bool isClearAllBasicStages = false;
 
-    // Synthesis. Agents and parts are positions in the lists of the save data.
-    int currentSelectingSynthesizeTarget = 0;
-    std::array<int, 12> currentSelectingMaterials;            // -1: free
+    // Synthesis. Agents and parts are named by their identifiers: positions change when others are used up or sold.
+    std::string currentSelectingSynthesizeTarget;
+    std::vector<std::string> currentSelectingMaterials;       // in the order of choice
     bool isSelectingCannibals = true;                         // agents or parts as material, not items
     int currentSelectingItemS = 0, currentSelectingItemM = 0, currentSelectingItemL = 0;
-    int currentSelectingMaterialsCount() const;
     void ResetSelectingItems();
 
     // Changing a deck.

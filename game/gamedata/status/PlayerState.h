@@ -87,6 +87,7 @@ public:
     Property<uint32_t> totalGettedExp;
     Property<int> gettedTrophies;
     Property<int> totalWinCount, totalLoseCount;
+    bool hasRaced() const { return totalWinCount() + totalLoseCount() > 0; }
     Property<int> adRewardGetCount;                           // today
 
     DateTime lastGetAdRewardDate() const { return m_LastGetAdRewardDate().date(); }

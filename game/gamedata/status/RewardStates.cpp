@@ -20,7 +20,7 @@ std::string PointRewardListState::GetNextRewardId(std::string_view header) const
     const auto& rows = MasterDataManager::pointReward();
     if (!isEmptyCurrentReward()) {
         const Ref<PointRewardMaster> current = rows[currentRewardId()];
-        return current ? current->nextEventRewardId() : "";
+        return current && current->nextEventRewardId() != currentRewardId() ? current->nextEventRewardId() : "";
     }
     const auto first = std::find_if(rows.begin(), rows.end(), [&](const auto& row) { return row->id().find(header) != std::string::npos; });
     return first == rows.end() ? "" : (*first)->id();

@@ -67,13 +67,24 @@ void StatusDataBase::Read(const std::string& text) {
 }
 
 void StatusDataBase::ForceSave() {
-    if (!isLoaded || isNoSave || savedata->playerState.isTutorial()) return;
+    if (!isLoaded || isNoSave || isSandbox() || savedata->playerState.isTutorial()) return;
     PreferenceStore& store = Preferences();
     const std::string text = ToJson(*savedata);
     if (text == store.GetText(saveDataKey)) return;
     if (!m_FormerText.empty()) store.SetText(formerDataKey, std::exchange(m_FormerText, {}));
     store.SetText(saveDataKey, text);
     store.FlushSoon();
+}
+
+void StatusDataBase::beginSandbox(std::shared_ptr<ServerSaveData> borrowed) {
+    if (!isSandbox()) m_OwnSavedata = savedata;
+    savedata = std::move(borrowed);
+}
+
+void StatusDataBase::endSandbox() {
+    if (!isSandbox()) return;
+    savedata = std::exchange(m_OwnSavedata, nullptr);
+    onSandboxEnded.Raise();
 }
 
 void StatusDataBase::ClearSavedatas() {

@@ -12,7 +12,7 @@ public:
     /// A stored text that held more than could be read, from before it was saved over.
     static constexpr const char* formerDataKey = "TG_SAVEDATA_FORMER";
 
-    /// The save data in force. The tutorial puts its own here and afterwards brings back the player's.
+    /// The save data in force: the player's, or a borrowed one.
     std::shared_ptr<ServerSaveData> savedata = std::make_shared<ServerSaveData>();
     /// None in a scene that runs without the main management object.
     static std::shared_ptr<ServerSaveData> current();
@@ -24,6 +24,14 @@ public:
     void LoadSavedatas();
     /// Not before it was loaded, and never during the tutorial.
     void ForceSave();
+
+    /// Puts a borrowed save in force. Nothing is saved as long as it is; the player's own waits untouched.
+    void beginSandbox(std::shared_ptr<ServerSaveData> borrowed);
+    /// The player's own save is in force again. Nothing happens when it is already.
+    void endSandbox();
+    bool isSandbox() const { return bool(m_OwnSavedata); }
+    Signal<> onSandboxEnded;
+
     /// Deletes what is stored; this run saves nothing more.
     void ClearSavedatas();
 
@@ -36,6 +44,7 @@ private:
     bool isLoaded = false;
     bool isNoSave = false;
     std::string m_FormerText;                                 // to be put aside with the next save
+    std::shared_ptr<ServerSaveData> m_OwnSavedata;            // the player's, while a borrowed one is in force
 };
 
 } // namespace game

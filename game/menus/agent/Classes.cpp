@@ -4,6 +4,8 @@
 #include "game/menus/agent/MenuGUI_Menu_Agent_Detail.h"
 #include "game/menus/agent/MenuGUI_Menu_Agent_Organize.h"
 #include "game/menus/agent/MenuGUI_Menu_Agent_Organize_List.h"
+#include "game/menus/agent/MenuGUI_Menu_Agent_PictureBook.h"
+#include "game/menus/agent/MenuGUI_Menu_Agent_Sell.h"
 
 namespace game {
 
@@ -14,6 +16,8 @@ void AddAgentClasses() {
     classes.Add<MenuGUI_Menu_Agent_Detail>();
     classes.Add<MenuGUI_Menu_Agent_Organize>();
     classes.Add<MenuGUI_Menu_Agent_Organize_List>();
+    classes.Add<MenuGUI_Menu_Agent_PictureBook>();
+    classes.Add<MenuGUI_Menu_Agent_Sell>();
 }
 
 } // namespace game

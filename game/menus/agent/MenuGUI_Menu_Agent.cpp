@@ -1,5 +1,5 @@
 #include "game/menus/agent/MenuGUI_Menu_Agent.h"
-#include "game/menus/home/TutorialManager.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"

@@ -5,7 +5,9 @@
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/status/AgentStates.h"
 #include "game/gamedata/status/CurrentDatas.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/sound/PresetAudio.h"
+#include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/widgets/viewers/ComponentSkinner.h"
 #include "game/ui/widgets/viewers/IconViewers.h"
@@ -39,6 +41,21 @@ void MenuGUI_Menu_Agent_Organize::ChangeDeckCharacter(int order) {
     PresetAudio::PlayButtonSE();
     currentData()->currentInDeckSelectingNumber = order;
     menuGuiRoot()->LoadScreenContent("Menu_Agent_Organize_List");
+}
+
+FrameTask MenuGUI_Menu_Agent_Organize::CallBackTutorialSettings() {
+    const auto guide = TutorialManager::instance();
+    switch (TutorialManager::state()) {
+    case TutorialState::AgentOrganizationStart:
+        co_await guide->agentOrganization(100);
+        co_await TutorialManager::PointAt(m_Agents.back().m_OrganizeButton);
+        break;
+    case TutorialState::AgentOrganizationEnd:
+        co_await guide->agentOrganization(1000);
+        co_await TutorialManager::PointAt(menuGuiCommon()->CommonsDisable(4));
+        break;
+    default: break;
+    }
 }
 
 void MenuGUI_Menu_Agent_Organize::OrganizeField::SetView(const std::shared_ptr<AgentState>& agent) const {

@@ -16,6 +16,7 @@ class ParameterViewer;
 class MenuGUI_Menu_Agent_Organize : public MenuGUI_OrganizeBase {
 public:
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
+    FrameTask CallBackTutorialSettings() override;
     void RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) override;
     void fields(Fields& f) override;
 

@@ -1,6 +1,7 @@
 #include "game/menus/agent/MenuGUI_Menu_Agent_Organize_List.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/MenuGUIAgentOrganizeDialog.h"
 #include "game/ui/lists/MenuGUIListItem.h"
@@ -19,7 +20,7 @@ void MenuGUI_Menu_Agent_Organize_List::RegisterIgnoreItems() {
 void MenuGUI_Menu_Agent_Organize_List::ApplyIcon(MenuGUIListItem& item) {
     MenuGUI_AgentListBase::ApplyIcon(item);
     const auto& deck = currentDeck()->currentAgentId;
-    const bool isInDeck = std::ranges::find(deck, AgentOfIcon(item.index)->id()) != deck.end();
+    const bool isInDeck = std::ranges::find(deck, ItemOfIcon(item.index)->id()) != deck.end();
     item.componentPackage().GetComponentSkinner("Organizing")->SetSkins(isInDeck ? 1 : 0);
 }
 
@@ -27,7 +28,7 @@ void MenuGUI_Menu_Agent_Organize_List::OnClickIcon(int num) {
     if (m_Asking.running()) return;
     PresetAudio::PlaySelectButtonSE();
     currentData()->currentOverrideOperatorNumber = IndexOfIcon(num);
-    m_Asking = Start(ShowOrganizeDialogRoutine(AgentOfIcon(num)));
+    m_Asking = Start(ShowOrganizeDialogRoutine(ItemOfIcon(num)));
 }
 
 FrameTask MenuGUI_Menu_Agent_Organize_List::ShowOrganizeDialogRoutine(std::shared_ptr<AgentState> after) {
@@ -40,7 +41,12 @@ FrameTask MenuGUI_Menu_Agent_Organize_List::ShowOrganizeDialogRoutine(std::share
     std::string& place = places.at(size_t(slot));
     std::ranges::replace(places, after->id(), place);
     place = after->id();
+    if (TutorialManager::isTutorial()) TutorialManager::state(TutorialState::AgentOrganizationEnd);
     OnClickBackButton();
+}
+
+FrameTask MenuGUI_Menu_Agent_Organize_List::CallBackTutorialSettings() {
+    return TutorialManager::PointAt(&itemController()->infiniteScroll()->scrollRect()->object());
 }
 
 } // namespace game

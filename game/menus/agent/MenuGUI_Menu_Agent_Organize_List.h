@@ -7,6 +7,9 @@ class AgentDeckState;
 
 /// Those who could take a place of the deck. One who has another place in it already changes places.
 class MenuGUI_Menu_Agent_Organize_List : public MenuGUI_AgentListBase {
+public:
+    FrameTask CallBackTutorialSettings() override;
+
 protected:
     void RegisterIgnoreItems() override;
     void ApplyIcon(MenuGUIListItem& item) override;

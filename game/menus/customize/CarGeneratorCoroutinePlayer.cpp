@@ -1,4 +1,5 @@
 #include "game/menus/customize/CarGeneratorCoroutinePlayer.h"
+#include <chrono>
 
 namespace game {
 
@@ -14,10 +15,17 @@ void CarGeneratorCoroutinePlayer::Run(FrameTask runCoroutine) {
 
 void CarGeneratorCoroutinePlayer::Run() { m_IsRunning = !isFinished(); }
 
+/// Most steps are short; a long one has the frame to itself.
 void CarGeneratorCoroutinePlayer::OnUpdate() {
-    if (!m_IsRunning || instancingCarCoroutine.Step()) return;
-    instancingCarCoroutine = {};
-    m_IsRunning = false;
+    using Clock = std::chrono::steady_clock;
+    constexpr int stepsInAFrame = 8;
+    constexpr auto enough = std::chrono::milliseconds(3);
+    const auto began = Clock::now();
+    for (int step = 0; step < stepsInAFrame && m_IsRunning && Clock::now() - began < enough; ++step) {
+        if (instancingCarCoroutine.Step()) continue;
+        instancingCarCoroutine = {};
+        m_IsRunning = false;
+    }
 }
 
 } // namespace game

@@ -3,7 +3,7 @@
 
 namespace game {
 
-/// Builds the car of the garage, a step a frame, on an object of its own: a screen that leaves stops the build, the next one goes on
+/// Builds the car of the garage, some steps a frame, on an object of its own: a screen that leaves stops the build, the next one goes on
 /// with it.
 class CarGeneratorCoroutinePlayer : public Component {
 public:

@@ -67,6 +67,11 @@ void LookCameraTransitionManager::UpdatePositions() {
     }
 }
 
+void LookCameraTransitionManager::OnLateUpdate() {
+    if (!currentActiveTarget) return;
+    currentActiveTarget->m_TargetCamera->object().LookAt(currentActiveTarget->m_TargetTransform->worldPosition());
+}
+
 void LookCameraTransitionManager::UpdatePosition(LookCameraTarget& c) const {
     if (!exteriorSpace) return;
     if (c.FindTag("WL") && c.FindTag("FANDR")) exteriorSpace->SetWheelPosition(c.m_RootSceneObject, c.FindTag("R"));

@@ -38,6 +38,8 @@ public:
     void UpdatePositions();
     void UpdatePosition(LookCameraTarget& c) const;
 
+    /// The eye keeps its aim while both glide.
+    void OnLateUpdate() override;
     void fields(Fields& f) override;
 
 private:

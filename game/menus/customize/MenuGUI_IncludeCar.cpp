@@ -15,6 +15,7 @@
 #include "game/presentation/cameras/Camera360.h"
 #include "game/presentation/cameras/CameraLayerController.h"
 #include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/placing/FitCameraSizeRectTransform.h"
 
 namespace game {
 
@@ -24,7 +25,10 @@ void MenuGUI_IncludeCar::AwakeAfter() {
         m_CarViewCamera = Instantiate(m_CarViewCamera);
         m_CarViewCamera->object().SetActive(false);
         m_CarViewCamera->isEnabledControl = [this] { return m_IsOverUIElementCarViewCamera; };
-        if (m_CarViewCameraCollider) m_CarViewCamera->isEnabledTouch = [area = m_CarViewCameraCollider] { return area && area->isOver(); };
+        if (m_CarViewCameraCollider) {
+            m_CarViewCamera->isEnabledTouch = [area = m_CarViewCameraCollider] { return area && area->isOver(); };
+            if (const auto frame = m_CarViewCameraCollider->Get<FitCameraSizeRectTransform>()) frame->camera(m_CarViewCamera->camera());
+        }
     }
     if (const auto camera = garageFollowingCamera()) {
         camera->background = MenuGUIConstDatas::carViewCameraBackground();
@@ -66,7 +70,7 @@ FrameTask MenuGUI_IncludeCar::Initialize(bool isStart, bool isTriggerBackButton)
     if (shared().garageCarController && shared().carManager && !isInstancingCarOrGarage())
         shared().garageCarController->PlayCarEngineAudio();
     if (shared().carManager) shared().carManager->enabled(true);
-    SetLoadingIndicator(m_IsLoadingShown = isInstancingCarOrGarage());
+    SetLoadingIndicator(m_IsLoadingShown = shared().isLoadingSeen());
     Input().multiTouch(isEnabledMultiTouch());
 }
 
@@ -89,15 +93,30 @@ FrameTask MenuGUI_IncludeCar::PrepareStage() {
 }
 
 FrameTask MenuGUI_IncludeCar::OnHide(bool isDestroy) {
-    Shared& stage = shared();
     Input().multiTouch(false);
     StopBurnout();
+    RestCar();
+    if (m_CarViewCamera) m_CarViewCamera->object().SetActive(false);
+    if (shared().garageCarController) shared().garageCarController->StopCarEngineAudio();
+    return MenuGUIContentBase::OnHide(isDestroy);
+}
+
+void MenuGUI_IncludeCar::ShowCarTo(const Ref<SceneObject>& eye) {
+    const Shared& stage = shared();
+    if (!stage.garageData) return;
+    eye->worldPosition(stage.garageData->target->worldPosition());
+    eye->worldRotation(stage.garageData->target->worldRotation());
+    if (const auto camera = eye->GetBelow<Camera>(Inactive::Too))
+        stage.garageData->SetCameraFollowingRotation(camera->object().worldRotation());
+    LoadCar(true);
+    if (stage.carManager) stage.carManager->enabled(true);
+}
+
+void MenuGUI_IncludeCar::RestCar() {
+    Shared& stage = shared();
     if (stage.instanceCarCoroutinePlayer) stage.instanceCarCoroutinePlayer->Stop();
     stage.UnmuteCar();
-    if (m_CarViewCamera) m_CarViewCamera->object().SetActive(false);
-    if (stage.garageCarController) stage.garageCarController->StopCarEngineAudio();
     if (stage.carManager) stage.carManager->enabled(false);
-    return MenuGUIContentBase::OnHide(isDestroy);
 }
 
 // --- touches --------------------------------------------------------------------------------------------------------
@@ -154,7 +173,7 @@ void MenuGUI_IncludeCar::SetLoadingIndicator(bool active) {
 
 void MenuGUI_IncludeCar::LateUpdateAfter() {
     MenuGUIContentBase::LateUpdateAfter();
-    if (m_IsLoadingShown != isInstancingCarOrGarage()) SetLoadingIndicator(m_IsLoadingShown = !m_IsLoadingShown);
+    if (m_IsLoadingShown != shared().isLoadingSeen()) SetLoadingIndicator(m_IsLoadingShown = !m_IsLoadingShown);
     const auto camera = garageFollowingCamera();
     if (shared().garageData && camera) shared().garageData->SetCameraFollowingRotation(camera->object().worldRotation());
     UpdateCarViewTargetPoisition(0.05f);

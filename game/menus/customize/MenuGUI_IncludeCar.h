@@ -36,6 +36,10 @@ public:
     static bool isCompletedGarageInstance();
     /// Off while another screen plays a scene of its own.
     static void SetActiveCarAndGarage(bool isActive);
+    /// For screens of another kind that look at the car with an eye of their own: it goes on living, and a build that is held goes on.
+    static void ShowCarTo(const Ref<SceneObject>& eye);
+    /// It rests until another screen shows it.
+    static void RestCar();
 
     // --- the car to show; `LoadCar` brings it in ------------------------------------------------------------------------
     static void ImportCarFromCustomizeState(Look state, Car car);

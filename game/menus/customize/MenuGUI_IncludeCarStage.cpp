@@ -38,6 +38,12 @@ bool MenuGUI_IncludeCar::Shared::IsBuiltFor(const Car& car, const Look& look) co
     return builtLook && car && look && builtCarId == car->id() && builtLook->Equals(*look);
 }
 
+bool MenuGUI_IncludeCar::Shared::isLoadingSeen() const {
+    static constexpr double patience = 0.4;                   // seconds
+    const bool isBuilding = instanceCarCoroutinePlayer && !instanceCarCoroutinePlayer->isFinished();
+    return instanceGarageCoroutine.running() || (isBuilding && (!currentCar || RealNow() > buildBegan + patience));
+}
+
 void MenuGUI_IncludeCar::Shared::SetLights(bool isLighting) {
     m_IsLighting = isLighting;
     if (carManager) carManager->OnNight = isLighting;
@@ -118,24 +124,27 @@ void MenuGUI_IncludeCar::DestroyCar() {
     stage.builtLook = nullptr;
 }
 
+/// The former car stays until the new one can take its place.
 FrameTask MenuGUI_IncludeCar::LoadCarInternal(Car car, Look look) {
     Shared& stage = shared();
     const auto parts = setParts();
     // The editor changes the car where it stands; only the assembler knows of it.
-    const bool isThere = stage.carManager && stage.IsBuiltFor(car, look) && parts->IsInstancedData(car.get(), *look);
+    const bool isThere = stage.carManager && stage.isBuilt && stage.IsBuiltFor(car, look) && parts->IsInstancedData(car.get(), *look);
     if (!car || !look || isThere) co_return;
-    DestroyCar();
+    if (parts->GeneratingCar() != stage.currentCar) Destroy(parts->GeneratingCar());
     stage.builtCarId = car->id();
     stage.builtLook = Clone(*look);
+    stage.isBuilt = false;
+    stage.buildBegan = RealNow();
     co_await NextFrame();
 
     co_await parts->ApplyCustomizeData(car->id(), *look);
     parts->Target(nullptr);
     co_await parts->CarSetup(false);
-    if (!parts->Result()) co_return;
-    stage.currentCar = parts->Result();
+    const Ref<SceneObject> result = parts->Result();
+    if (!result) co_return DestroyCar();
     stage.MuteCar();
-    const auto built = stage.carManager = stage.currentCar->Get<CarManager>();
+    const auto built = result->Get<CarManager>();
     built->Accell = 0;
     built->StaringEngine = true;
     built->OnBlurEffect = false;
@@ -148,6 +157,12 @@ FrameTask MenuGUI_IncludeCar::LoadCarInternal(Car car, Look look) {
     co_await Finished(engine);
     co_await NextFrame();
 
+    StopBurnout();
+    Destroy(stage.currentCar);
+    stage.currentCar = result;
+    stage.carManager = built;
+    stage.isBuilt = true;
+    stage.SetLights(stage.m_IsLighting);
     stage.UnmuteCar();
     stage.SeatCar();
     if (!stage.garageCarController) co_return;

@@ -11,8 +11,11 @@ struct MenuGUI_IncludeCar::Shared {
     Ref<CarGeneratorCoroutinePlayer> instanceCarCoroutinePlayer;
     Ref<SceneObject> currentCar;
     Ref<CarManager> carManager;
-    std::string builtCarId;                                   // of the car that stands there, or of the build that is held
+    // Of the build that is held, or of the last one: then the car stands there if `isBuilt`.
+    std::string builtCarId;
     Look builtLook;                                           // a copy
+    bool isBuilt = false;
+    double buildBegan = 0;                                    // seconds of real time
 
     Ref<SceneObject> currentGarage;
     Ref<InstancedGarageData> garageData;
@@ -30,6 +33,8 @@ struct MenuGUI_IncludeCar::Shared {
     void UnmuteCar();
 
     bool IsBuiltFor(const Car& car, const Look& look) const;
+    /// What is there soon takes the former one's place without more ado.
+    bool isLoadingSeen() const;
     void SetLights(bool isLighting);
     void SeatCar();
 };

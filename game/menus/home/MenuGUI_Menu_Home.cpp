@@ -2,6 +2,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/interface/controls/Button.h"
 #include "engine/interface/text/Label.h"
+#include "game/flow/ScreenTransition.h"
 #include "game/foundation/DateTimeUtility.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/EventUtility.h"
@@ -12,10 +13,10 @@
 #include "game/gamedata/status/OptionState.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/agent/MenuGUI_Menu_Agent_Detail.h"
-#include "game/menus/agent/MenuGUI_Menu_Gacha.h"
+#include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
 #include "game/menus/home/MenuGUI_Menu_MenuList.h"
 #include "game/menus/home/MenuGUISlideBanner.h"
-#include "game/menus/home/TutorialManager.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/net/Api_GetInfomation.h"
 #include "game/net/InfomationUtility.h"
 #include "game/sound/PresetAudio.h"
@@ -58,7 +59,7 @@ void MenuGUI_Menu_Home::RegisterPreloadScreenContents(std::vector<std::string>& 
 
 /// The car comes when the player is back from the notices.
 bool MenuGUI_Menu_Home::RegisterInitializeLoadCar(bool, bool) {
-    if (isNotShowInitialInfomation()) return false;
+    if (isNotShowInitialInfomation() && !isTutorialOffered()) return false;
     ImportCurrentDrivingCarFromSavedata();
     LoadCar(false);
     return false;
@@ -104,7 +105,8 @@ void MenuGUI_Menu_Home::ToggleParameters() {
 bool MenuGUI_Menu_Home::isNotShowInitialInfomation() const { return !currentData()->isShowedInfomations && !TutorialManager::isTutorial(); }
 
 void MenuGUI_Menu_Home::OnShowCompleted() {
-    if (isNotShowInitialInfomation()) OpenInfomations();
+    if (isTutorialOffered()) Start(OfferTutorial());
+    else if (isNotShowInitialInfomation()) OpenInfomations();
 }
 
 void MenuGUI_Menu_Home::OpenInfomations() {
@@ -118,6 +120,36 @@ FrameTask MenuGUI_Menu_Home::FetchInfomations() {
     Api_GetInfomation request;
     co_await request.communicate();
     RefleshBalloons();
+}
+
+// --- the tutorial ---------------------------------------------------------------------------------------------------
+
+static PerRun<bool> wasTutorialOffered;
+
+bool MenuGUI_Menu_Home::isTutorialOffered() const {
+    return !*wasTutorialOffered && !TutorialManager::isTutorial() && !status()->savedata->playerState.hasRaced();
+}
+
+FrameTask MenuGUI_Menu_Home::OfferTutorial() {
+    *wasTutorialOffered = true;
+    co_await MenuGUI_Menu_MenuList::StartTutorialLogic();
+    if (!ScreenTransition::isChanging() && isNotShowInitialInfomation()) OpenInfomations();
+}
+
+FrameTask MenuGUI_Menu_Home::CallBackTutorialSettings() {
+    const auto guide = TutorialManager::instance();
+    switch (TutorialManager::state()) {
+    case TutorialState::FirstPhase:
+        co_await guide->firstPhase();
+        co_await TutorialManager::PointAt(menuGuiCommon()->CommonsDisable(2));
+        break;
+    case TutorialState::PlayRacePhase:
+        co_await guide->raceStandby(0);
+        co_await TutorialManager::PointAt(stageButton);
+        break;
+    case TutorialState::CanStartPhase: co_await guide->canStartPhase(false); break;
+    default: break;
+    }
 }
 
 // --- where the player goes ------------------------------------------------------------------------------------------

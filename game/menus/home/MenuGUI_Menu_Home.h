@@ -21,6 +21,7 @@ class MenuGUI_Menu_Home : public MenuGUI_IncludeCar {
 public:
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void OnShowCompleted() override;
+    FrameTask CallBackTutorialSettings() override;
     FrameTask OnHide(bool isDestroy) override;
     void RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) override;
     void fields(Fields& f) override;
@@ -40,6 +41,9 @@ private:
 
     /// In each run of the game, the notices open once by themselves.
     bool isNotShowInitialInfomation() const;
+    /// Once in each run, as long as the player has never raced.
+    bool isTutorialOffered() const;
+    FrameTask OfferTutorial();
     /// None for an empty place.
     static std::shared_ptr<AgentState> GetDeckAgent(int index);
 

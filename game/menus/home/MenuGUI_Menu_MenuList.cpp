@@ -1,5 +1,7 @@
 #include "game/menus/home/MenuGUI_Menu_MenuList.h"
 #include "game/flow/ScreenTransition.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/OtherMasters.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUIRoot.h"
@@ -50,6 +52,7 @@ FrameTask MenuGUI_Menu_MenuList::GoBackTitleLogic() {
 }
 
 FrameTask MenuGUI_Menu_MenuList::StartTutorialLogic() {
+    if (!MasterDataManager::tutorialUser()) return {};
     return LoadSceneAfterYes(MenuListWord.MenuGUI_Menu_MenuList.playTutorial, "TutorialLoader");
 }
 

@@ -10,8 +10,8 @@ public:
 
     /// Asks first.
     static FrameTask GoBackTitleLogic();
-    /// Asks first, then plays the tutorial once more.
-    FrameTask StartTutorialLogic();
+    /// Asks first, then plays the tutorial. Nothing happens when the content has none.
+    static FrameTask StartTutorialLogic();
 
     void operations(Operations& o) override;
     void fields(Fields& f) override;

@@ -2,7 +2,7 @@
 #include "engine/interface/text/Label.h"
 #include "engine/values/Format.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/menus/agent/MenuGUI_Menu_Gacha.h"
+#include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"

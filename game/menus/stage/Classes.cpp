@@ -1,4 +1,5 @@
 #include "game/menus/stage/Classes.h"
+#include "game/menus/stage/BattleRecords.h"
 #include "game/menus/stage/CourseListItems.h"
 #include "game/menus/stage/MenuGUI_Menu_Stage.h"
 #include "game/menus/stage/MenuGUI_Menu_Stage_Daily.h"
@@ -7,6 +8,8 @@
 #include "game/menus/stage/MenuGUI_Menu_Stage_L.h"
 #include "game/menus/stage/MenuGUI_Menu_Stage_L_M.h"
 #include "game/menus/stage/MenuGUI_Menu_Stage_Organize.h"
+#include "game/menus/stage/MenuGUI_Menu_Stage_RegularBattle.h"
+#include "game/menus/stage/MenuGUI_Menu_Stage_RivalSelect.h"
 
 namespace game {
 
@@ -22,6 +25,15 @@ void AddStageClasses() {
     classes.Add<MenuGUI_Menu_Stage_L>();
     classes.Add<MenuGUI_Menu_Stage_L_M>();
     classes.Add<MenuGUI_Menu_Stage_Organize>();
+    classes.Add<MenuGUIStage_RegularBattle_ListItem>();
+    classes.Add<MenuGUIStage_RivalSelect_ListItem>();
+    classes.Add<MenuGUIStage_RegularBattle_History_ListItem>();
+    classes.Add<MenuGUIStage_RemunerationList_ListItem>();
+    classes.Add<MenuGUI_Menu_Stage_RegularBattle>();
+    classes.Add<MenuGUI_Menu_Stage_RivalSelect>();
+    classes.Add<MenuGUI_Menu_Stage_RegularBattle_History>();
+    classes.Add<MenuGUI_Menu_Stage_RegularBattle_PointReward>();
+    classes.Add<MenuGUI_Menu_Stage_RemunerationList>();
 }
 
 } // namespace game

@@ -11,7 +11,7 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/status/CurrentDatas.h"
-#include "game/menus/home/TutorialManager.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/menus/stage/MenuGUI_Menu_Stage_L.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/lists/MenuGUIListItem.h"
@@ -32,9 +32,16 @@ FrameTask MenuGUI_Menu_Stage::Initialize(bool isStart, bool) {
     for (VerticalButtonField& button : m_ListItems) button.onActive = IsOpen(button);
     m_ItemController->SetMaxItems(int(m_ListItems.size()));
     m_ItemController->Centering(std::max(0, IndexOf(TutorialManager::isTutorial() ? areasKey : *initialCenterScreenKey)));
+    m_ItemController->infiniteScroll()->scrollRect()->enabled(!TutorialManager::isTutorial());       // the one open mode stays in the light
     RefleshItems(Slide::ToStart);
     Start(SlideIn());
     co_return;
+}
+
+FrameTask MenuGUI_Menu_Stage::CallBackTutorialSettings() {
+    if (TutorialManager::state() != TutorialState::PlayRacePhase) co_return;
+    co_await TutorialManager::instance()->raceStandby(5);
+    co_await TutorialManager::PointAt(&m_ItemController->infiniteScroll()->RowAt(IndexOf(areasKey))->object());
 }
 
 int MenuGUI_Menu_Stage::IndexOf(const std::string& screenKey) const {

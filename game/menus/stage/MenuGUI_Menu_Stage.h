@@ -11,6 +11,7 @@ class ItemControllerLoop;
 class MenuGUI_Menu_Stage : public MenuGUIContentBase {
 public:
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
+    FrameTask CallBackTutorialSettings() override;
     void OnHideStarted() override;
     void RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) override;
 

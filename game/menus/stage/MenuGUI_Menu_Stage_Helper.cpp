@@ -6,6 +6,7 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/widgets/viewers/IconViewers.h"
 #include "game/ui/widgets/viewers/ParameterViewer.h"
@@ -67,6 +68,12 @@ void MenuGUI_Menu_Stage_Helper::ChangeHelperPage(bool activeHelper_2) {
     helperPage = activeHelper_2;
     for (int page = 0; page < 2; ++page) m_PageMarks[page]->SetActive(page == int(helperPage));
     Reflesh();
+}
+
+FrameTask MenuGUI_Menu_Stage_Helper::CallBackTutorialSettings() {
+    if (TutorialManager::state() != TutorialState::PlayRacePhase) co_return;
+    co_await TutorialManager::instance()->raceStandby(2);
+    co_await TutorialManager::PointAt(&itemController()->infiniteScroll()->scrollRect()->object());
 }
 
 void MenuGUI_Menu_Stage_Helper::OnClickButton(int index) {

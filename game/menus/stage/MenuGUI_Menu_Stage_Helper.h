@@ -36,6 +36,7 @@ public:
 
     bool showBackButton() const override { return true; }
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
+    FrameTask CallBackTutorialSettings() override;
     void ChangeHelperPage(bool activeHelper_2);
     void fields(Fields& f) override;
 

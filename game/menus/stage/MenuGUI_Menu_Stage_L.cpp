@@ -4,6 +4,7 @@
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/stage/CourseListItems.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/widgets/motion/MenuGUIConstDatas.h"
 
@@ -46,6 +47,12 @@ void MenuGUI_Menu_Stage_L::UpdateItem(MenuGUIListItem& item) {
     row.attributeIcon(entry.attributeIcon);
     row.statusIcon(entry.statusIcon);
     row.SetNewFlashing(entry.isNew);
+}
+
+FrameTask MenuGUI_Menu_Stage_L::CallBackTutorialSettings() {
+    if (TutorialManager::state() != TutorialState::PlayRacePhase) co_return;
+    co_await TutorialManager::instance()->raceStandby(1);
+    co_await TutorialManager::PointAt(&itemController()->infiniteScroll()->RowAt(0)->object());
 }
 
 void MenuGUI_Menu_Stage_L::OnClickButton(int index) {

@@ -18,6 +18,7 @@ public:
     static std::vector<Ref<StageParentMaster>> ReachedAreas();
 
     bool showBackButton() const override { return true; }
+    FrameTask CallBackTutorialSettings() override;
     void RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) override;
     void fields(Fields& f) override;
 

@@ -5,7 +5,9 @@
 #include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/ui/dialogs/DialogPreset.h"
+#include "game/ui/screens/MenuGUICommons.h"
 #include "game/words/ScreenWords.h"
 #include "game/words/StageWords.h"
 
@@ -37,6 +39,17 @@ void MenuGUI_Menu_Stage_L_M::OnShowCompleted() {
     if (!std::exchange(currentData()->isClearAllBasicStages, false)) return;
     PresetAudio::PlayPositiveSE();
     Start(DialogPreset::ShowOKDialog(StageWord.MenuGUI_Menu_Stage_L.allBasicQuestCompleted));
+}
+
+FrameTask MenuGUI_Menu_Stage_L_M::CallBackTutorialSettings() {
+    switch (TutorialManager::state()) {
+    case TutorialState::PlayRacePhase: co_await TutorialManager::PointAt(&itemController()->infiniteScroll()->RowAt(0)->object()); break;
+    case TutorialState::AgentGachaPhase:
+        co_await TutorialManager::instance()->RaceEndBackHome();
+        co_await TutorialManager::PointAt(menuGuiCommon()->CommonsDisable(4));
+        break;
+    default: break;
+    }
 }
 
 // --- difficulties ---------------------------------------------------------------------------------------------------

@@ -11,6 +11,7 @@ public:
 
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void OnShowCompleted() override;
+    FrameTask CallBackTutorialSettings() override;
     void SetDifficulty(Difficulty index);
 
     void fields(Fields& f) override;

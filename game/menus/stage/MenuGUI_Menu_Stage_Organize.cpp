@@ -7,6 +7,7 @@
 #include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/sound/PresetAudio.h"
 #include "game/sound/SoundManager.h"
 #include "game/ui/screens/MenuGUIRoot.h"
@@ -51,6 +52,12 @@ MenuGUI_OrganizeBase::Agents MenuGUI_Menu_Stage_Organize::CurrentDeckAgents() co
 void MenuGUI_Menu_Stage_Organize::UpdateDeckView(const Agents& agents) {
     for (size_t i = 0; i < m_Agents.size(); ++i)
         m_Agents[i].m_Icon->SetView(i < agents.size() ? agents[i] : nullptr, IconViewerBase::ViewState::Rarity);
+}
+
+FrameTask MenuGUI_Menu_Stage_Organize::CallBackTutorialSettings() {
+    if (TutorialManager::state() != TutorialState::PlayRacePhase) co_return;
+    co_await TutorialManager::instance()->raceStandby(4);
+    co_await TutorialManager::PointAt(m_GoRace);
 }
 
 // --- the start ------------------------------------------------------------------------------------------------------

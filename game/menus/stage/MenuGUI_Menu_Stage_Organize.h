@@ -13,6 +13,7 @@ class CharacterIconViewer;
 class MenuGUI_Menu_Stage_Organize : public MenuGUI_OrganizeBase {
 public:
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
+    FrameTask CallBackTutorialSettings() override;
     void RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) override;
     void fields(Fields& f) override;
 

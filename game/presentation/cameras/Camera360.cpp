@@ -70,9 +70,8 @@ void Camera360::Drag() {
 }
 
 /// The car is as wide in the picture of a tall phone as in that of a short one.
-static float FitWidth(float fieldOfView, float aspect) {
-    static constexpr float shortPhone = 9 / 16.f;
-    return aspect >= shortPhone ? fieldOfView : 2 * ToDegrees * std::atan(std::tan(fieldOfView / 2 * ToRadians) * shortPhone / aspect);
+float Camera360::FitWidth(float fieldOfView, float aspect) const {
+    return aspect >= m_Aspect ? fieldOfView : 2 * ToDegrees * std::atan(std::tan(fieldOfView / 2 * ToRadians) * m_Aspect / aspect);
 }
 
 void Camera360::Place(float yaw, float pitch, float smooth) {
@@ -92,7 +91,7 @@ void Camera360::Place(float yaw, float pitch, float smooth) {
 void Camera360::fields(Fields& f) {
     Component::fields(f);
     f("m_Target", m_Target)("m_MaxVerticalDegree", m_MaxVerticalDegree)("m_MinVerticalDegree", m_MinVerticalDegree);
-    f("m_MinFieldOfView", m_MinFieldOfView)("m_MaxFieldOfView", m_MaxFieldOfView);
+    f("m_MinFieldOfView", m_MinFieldOfView)("m_MaxFieldOfView", m_MaxFieldOfView)("m_Aspect", m_Aspect);
     f("m_MinNearClipPlane", m_MinNearClipPlane)("m_MaxNearClipPlane", m_MaxNearClipPlane);
     f("m_Distance", m_Distance)("m_MaxZoomAmount", m_MaxZoomAmount)("m_HeightDifference", m_HeightDifference);
     f("m_DefaultDirection", m_DefaultDirection)("m_RotateXDegree", m_RotateXDegree)("m_RotateYDegree", m_RotateYDegree);

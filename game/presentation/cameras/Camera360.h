@@ -53,10 +53,12 @@ private:
     bool Pinch();
     void Drag();
     void Place(float yaw, float pitch, float smooth);
+    float FitWidth(float fieldOfView, float aspect) const;
 
     Ref<SceneObject> m_Target;
     float m_MaxVerticalDegree = 60, m_MinVerticalDegree = 10;
     float m_MinFieldOfView = 55, m_MaxFieldOfView = 60;
+    float m_Aspect = 9 / 16.f;                                // of the view for which these are meant; a narrower one sees more upright
     float m_MinNearClipPlane = 0.68f, m_MaxNearClipPlane = 0.47f;
     float m_Distance = 1.33f, m_MaxZoomAmount = 0.58f, m_HeightDifference = 0;
     Vector3 m_DefaultDirection{310, 10, 0.25f};               // yaw, pitch, share of the zoom

@@ -23,6 +23,7 @@ Ref<SceneObject> CutsceneManager::LoadWarmupObjects() { return PackagedResources
 
 Ref<CutsceneControllerBase> CutsceneManager::LoadCutscene(const std::string& cutsceneName, bool isInstance, bool isActive) {
     const Ref<SceneObject> source = CutsceneTemplate(cutsceneName);
+    if (!source) return nullptr;
     if (!isInstance) return source->Get<CutsceneControllerBase>();
     const Ref<SceneObject> copy = Instantiate(source, instancePosition, NoRotation);
     copy->SetActive(isActive);
@@ -50,7 +51,14 @@ void CutsceneManager::OnClickTapToNextButton() {
 // --- from the beginning to the end ------------------------------------------------------------------------------------
 
 CutsceneManager::Callback CutsceneManager::Play(const std::string& cutsceneName, Callback start, Callback ended, InitialData initialData) {
-    const auto setting = LoadCutscene(cutsceneName, false, false)->GetCutsceneSetting();
+    const auto controller = LoadCutscene(cutsceneName, false, false);
+    if (!controller) {                                        // what follows it comes at once
+        Log(LogKind::Error, "There is no cutscene " + cutsceneName);
+        if (start) start();
+        if (ended) ended();
+        return [] {};
+    }
+    const auto setting = controller->GetCutsceneSetting();
     Begin({cutsceneName, nullptr, setting, std::move(start), std::move(initialData)}, std::move(ended));
     return [this] { DisposeCurrentCutscene(); };
 }

@@ -21,13 +21,6 @@
 
 namespace game {
 
-/// Cars are built a step a frame, to keep a screen smooth. Behind the loading screen nobody sees that.
-static FrameTask Hurry(FrameTask task) {
-    constexpr int stepsInAFrame = 100;
-    for (int steps = 1; task.Step(); ++steps)
-        if (steps % stepsInAFrame == 0) co_await NextFrame();
-}
-
 FrameTask AbstractCarManager::LoadEngineSound(std::string id) {
     const auto clip = AssetListManager::engineSeClipData->GetDataAsync(id);
     co_await Finished(clip);

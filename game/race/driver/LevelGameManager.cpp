@@ -249,8 +249,9 @@ void LevelGameManager::OffPauseEvent() {
     isPause = false;
 }
 
+/// While the navigator speaks, time stands still already; coming back from the menu, it would run on below the words.
 void LevelGameManager::OnPause(bool paused) {
-    if (paused && onApplicationPauseAutoPause) OnPauseEvent();
+    if (paused && onApplicationPauseAutoPause && Time().scale() > 0) OnPauseEvent();
 }
 
 void LevelGameManager::OnDestroyed() { SetTimeScale(1); }

@@ -7,6 +7,7 @@
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/status/AgentStates.h"
 #include "game/gamedata/status/PartsStates.h"
+#include "game/gamedata/status/StatusDataBase.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/widgets/viewers/IconViewers.h"
 #include "game/ui/widgets/viewers/ParameterViewer.h"
@@ -105,7 +106,14 @@ FrameTask MenuGUIPerformanceDetailDialog::ShowDetailDialog(Parts performanceStat
     co_await CallAfterClose(LoadDialog(performanceState, isLockEnabled), std::move(resultFunction));
 }
 
+/// A lottery shows a new copy of a part that the player may have had before; the lock is always that of the player's own.
+static std::shared_ptr<PerformancePartsState> OwnedParts(const PerformancePartsState& parts) {
+    const auto save = StatusDataBase::current();
+    return save ? save->performanceState[parts.id()] : nullptr;
+}
+
 void MenuGUIPerformanceDetailDialog::OnShowStarted() {
+    if (const auto owned = OwnedParts(*performanceState); owned && isLockEnabled) performanceState->isLock(owned->isLock());
     CloseWith(m_CloseButton);
     m_Parts.Show(performanceState);
     m_LockButton.m_Button->object().SetActive(isLockEnabled);
@@ -115,6 +123,7 @@ void MenuGUIPerformanceDetailDialog::OnShowStarted() {
 
 void MenuGUIPerformanceDetailDialog::ChangeLock() {
     performanceState->isLock(!performanceState->isLock());
+    if (const auto owned = OwnedParts(*performanceState)) owned->isLock(performanceState->isLock());
     PresetAudio::PlayLockSE(!performanceState->isLock());
     m_Parts.ShowIcon(performanceState);
     ShowLock();

@@ -32,6 +32,13 @@ FrameTask MenuGUIHighlight::DeleteHighlight(const Ref<MenuGUIBehaviour>& justBef
 
 FrameTask MenuGUIHighlight::ShowHighlightInstance(Rect place, Ref<Area> following, CloseHighlight closeHighlight,
                                                   Ref<MenuGUIBehaviour> justBefore) {
+    struct Light {
+        Ref<MenuGUIHighlight> spotlight;
+        int number;
+        ~Light() {
+            if (spotlight && spotlight->m_LightCount == number) spotlight->animator()->SetBool("Show", false);
+        }
+    } const light{this, ++m_LightCount};
     flexibleRect = place;
     m_Following = following;
     co_await SetShown(true, justBefore);

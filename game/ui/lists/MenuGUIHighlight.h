@@ -13,7 +13,7 @@ class MenuGUIHighlight : public MenuGUIBehaviour {
 public:
     using CloseHighlight = std::function<bool()>;
 
-    /// Stays until `closeHighlight` says so. It lies just above `justBefore`, else above the menus' frame.
+    /// Stays until `closeHighlight` says so or its task ends otherwise. It lies just above `justBefore`, else above the menus' frame.
     static FrameTask ShowHighlight(const Ref<Area>& following, CloseHighlight closeHighlight, const Ref<MenuGUIBehaviour>& justBefore = {});
     /// Over a part of the screen, in fractions of it from the upper left.
     static FrameTask ShowHighlight(Rect following, CloseHighlight closeHighlight, const Ref<MenuGUIBehaviour>& justBefore = {});
@@ -41,6 +41,7 @@ private:
     float m_RectScale = 1;                                    // 0: the hole lies on its target; 1: it is the whole screen
     Rect flexibleRect{0, 0, 1, 1};                            // the target, in fractions from the upper left
     Ref<Area> m_Following;                                    // whose place that is; its screen may still be moving
+    int m_LightCount = 0;
 };
 
 } // namespace game

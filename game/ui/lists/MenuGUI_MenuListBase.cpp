@@ -7,11 +7,6 @@
 
 namespace game {
 
-FrameTask MenuGUI_MenuListBase::Initialize(bool isStart, bool isTriggerBackButton) {
-    co_await MenuGUI_ListScreen::Initialize(isStart, isTriggerBackButton);
-    if (StatusDataBase::isTutorial()) Start(CallBackTutorialSettings());
-}
-
 FrameTask MenuGUI_MenuListBase::CallBackTutorialSettings() {
     if (status()->savedata->playerState.tutorialState() != TutorialState::AgentOrganizationStart) co_return;
     co_await MenuGUIHighlight::ShowHighlight(&AreaOf(itemController()->object()), [] { return false; });

@@ -17,12 +17,11 @@ public:
         std::function<void()> function;
     };
 
-    FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
+    /// Points at the list while the player is to put a team together.
+    FrameTask CallBackTutorialSettings() override;
 
 protected:
     std::vector<GUIListItem>& listItems() { return _listItems; }
-    /// Each time it is shown during the tutorial: points at the list while the player is to put a team together.
-    virtual FrameTask CallBackTutorialSettings();
 
     void ClearListItems() override { _listItems.clear(); }
     int CountListItems() const override { return int(_listItems.size()); }

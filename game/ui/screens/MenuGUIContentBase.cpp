@@ -37,6 +37,7 @@ void MenuGUIContentBase::SetShown(bool isShown, bool isBack) {
 
 void MenuGUIContentBase::Hide() {
     m_IsControlPossible = false;
+    m_TutorialStep.Stop();
     Guard([this] { OnHideStarted(); }, object().name);
     for (const auto& callback : std::vector(outsideHideScreenCallback)) callback(*this);
     SetShown(false, onClickedBackButton());

@@ -35,6 +35,8 @@ public:
     virtual FrameTask Initialize(bool isStart, bool isTriggerBackButton);
     /// It has arrived, and touches count again.
     virtual void OnShowCompleted() {}
+    /// After that, while the tutorial runs: what the player is told here, and what to press. It ends when the screen is left.
+    virtual FrameTask CallBackTutorialSettings() { return {}; }
     virtual void OnHideStarted() {}
     /// It is out of sight.
     virtual FrameTask OnHide(bool isDestroy);
@@ -63,6 +65,8 @@ protected:
     static Ref<MenuGUILoading> menuGuiLoading();
 
     virtual const char* showScreenAnimatorBoolName() const { return "Show"; }
+    /// Of the tutorial; the one under way ends.
+    void RestartTutorialStep();
     void OnPushAndroidBackButton() override;
     /// Only while the player could touch it too.
     bool hearsBackKey() const override;
@@ -83,6 +87,7 @@ private:
     bool _showBackButton = true;
     Ref<MenuGUIBackButton> _uniqueBackButton;                 // none: the frame's
 
+    TaskHandle m_TutorialStep;
     bool m_HasBeenShown = false;
     bool m_IsControlPossible = false;
 };

@@ -70,6 +70,12 @@ FrameTask MenuGUIContentBase::InitializeInternal(std::function<void()> isShowCom
     m_IsControlPossible = true;
     isShowCompleted();
     OnShowCompleted();
+    RestartTutorialStep();
+}
+
+void MenuGUIContentBase::RestartTutorialStep() {
+    m_TutorialStep.Stop();
+    if (StatusDataBase::isTutorial()) m_TutorialStep = Start(CallBackTutorialSettings());
 }
 
 /// Until it has gone from sight and tidied up.

@@ -27,7 +27,7 @@ protected:
     Ref<Camera> owner;
 };
 
-TEST_F(CanvasPictures, CoverTheWindowInPixelsWithColoursPicturesAndClips) {
+TEST_F(CanvasPictures, CoverTheWindowInPixelsWithColoursAndPictures) {
     Pixels halves(2, 1, {0, 255, 0, 255});
     halves.At(1, 0) = {0, 0, 255, 255};
     auto picture = NewAsset<Texture>(halves);
@@ -40,15 +40,12 @@ TEST_F(CanvasPictures, CoverTheWindowInPixelsWithColoursPicturesAndClips) {
     Add({10, 10, 20, 20}, {255, 255, 255}).texture = picture;
     Add({40, 10, 20, 20}, {0, 0, 255, 128});
     Add({70, 10, 20, 20}, {0, 200, 0}).texture = glyph;
-    Add({10, 50, 40, 40}, {255, 255, 0}).clip = Rect{10, 50, 10, 40};
     const Pixels seen = Shot();
     EXPECT_PIXEL(seen, 5, 5, 200, 0, 0);
     EXPECT_PIXEL(seen, 13, 20, 0, 255, 0);
     EXPECT_PIXEL(seen, 27, 20, 0, 0, 255);
     EXPECT_PIXEL(seen, 50, 20, 100, 0, 128);
     EXPECT_PIXEL(seen, 80, 20, 100, 100, 0);
-    EXPECT_PIXEL(seen, 15, 60, 255, 255, 0);
-    EXPECT_PIXEL(seen, 30, 60, 200, 0, 0);
 
     canvas.alpha = 0.5f;
     canvas.toWorld = glm::translate(Matrix4(1), Vector3(0, 90, 0));

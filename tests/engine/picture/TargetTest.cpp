@@ -50,6 +50,23 @@ TEST_F(TargetPictures, CamerasMayBeDrawnWhileAnotherOneBegins) {
     EXPECT_PIXEL(eye->target->ReadPixels(), 10, 10, 0, 255, 0);
 }
 
+TEST_F(TargetPictures, WhatALaterCameraClearsAwayIsNotDrawn) {
+    AddCamera(0);
+    const auto square = AddSquare({0, 0, 5}, 4, Green);
+    const auto cover = AddCamera(1);
+    cover->object().position({100, 0, 0});
+    cover->background = Blue;
+    EXPECT_PIXEL(Shot(), 50, 50, 0, 0, 255);
+    EXPECT_FALSE(square->isVisible());
+    for (const auto clear : {Camera::Clear::Depth, Camera::Clear::Nothing}) {
+        cover->clear = clear;
+        EXPECT_PIXEL(Shot(), 50, 50, 0, 255, 0);
+    }
+    cover->clear = Camera::Clear::All;
+    cover->viewport = {0, 0, 0.4f, 1};
+    EXPECT_PIXEL(Shot(), 50, 50, 0, 255, 0);
+}
+
 class SwapsRedAndBlue : public ImageEffect {
 public:
     Ref<Material> material;

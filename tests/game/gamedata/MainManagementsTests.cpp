@@ -52,9 +52,4 @@ TEST(CurrentDatas, BeginsWithNothingChosen) {
     EXPECT_FALSE(data.isDailyRace());
     data.currentStageData = "STG_D_00000001_01";
     EXPECT_TRUE(data.isDailyRace());
-    data.currentSelectingMaterials[0] = data.currentSelectingMaterials[5] = 3;
-    data.currentSelectingItemM = 4;
-    EXPECT_EQ(data.currentSelectingMaterialsCount(), 2);
-    data.ResetSelectingItems();
-    EXPECT_EQ(data.currentSelectingMaterialsCount() + data.currentSelectingItemM, 0);
 }

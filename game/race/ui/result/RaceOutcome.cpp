@@ -52,7 +52,7 @@ public:
         if (m_Race.isWin) {
             if (!wasCleared && m_Save.stageState.IsCleared(*m_Group)) Give(m_Group->firstClearedRewards(), m_Outcome.clearFirstRewards);
             if (!wasMastered && IsMastered()) Give(m_Group->allClearedRewards(), m_Outcome.clearAllDifficultyRewards);
-            if (m_Group->raceType() == RaceType::Event) EarnEventPoints();
+            if (m_Group->raceType() == RaceType::Event || m_Group->raceType() == RaceType::Normal) EarnEventPoints();
         }
         return std::move(m_Outcome);
     }

@@ -105,6 +105,7 @@ FrameTask UI_RaceEnd::ShowBattleResult(bool isWin) {
         dialog.enemyComprehensivePower = rival.comprehensivePower();
         dialog.enemyMainAgent = rival.mainAgent;
     }));
+    for (const FixedRewardData& reward : outcome.gotRewards) co_await ShowReward(RewardWord.RewardGet.pvAiReward, reward);
     if (!outcome.campainRewards.empty()) co_await PointRewardResult(RewardWord.RewardGet.pvAiReward, outcome.campainRewards);
 }
 

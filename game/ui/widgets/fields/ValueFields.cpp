@@ -10,12 +10,19 @@ static void Write(const Ref<Label>& label, std::string text) {
     if (label) label->text(std::move(text));
 }
 
+static constexpr float unitSize = 0.62f;                      // of the number's
+
 void WriteAmount(Label& label, const std::string& amount) {
-    static constexpr float unitSize = 0.62f;                  // of the number's
     const size_t unit = amount.find_last_of("0123456789") + 1;
     const bool hasUnit = unit > 0 && unit < amount.size();
     label.text(hasUnit ? Format("{0}<size={1}>{2}</size>", amount.substr(0, unit), int(label.size() * unitSize), amount.substr(unit))
                        : amount);
+}
+
+void WriteChange(Label& label, const std::string& fluctuation) {
+    const size_t change = std::min(fluctuation.find("  <"), fluctuation.size());
+    const std::string value = fluctuation.substr(0, change), rest = fluctuation.substr(change);
+    label.text(rest.empty() ? value : Format("{0}<size={1}>{2}</size>", value, int(label.size() * unitSize), rest.substr(1)));
 }
 
 static void WriteNumber(const Ref<Label>& label, const std::string& format, int value) {

@@ -15,6 +15,8 @@ namespace game {
 
 /// The number as large as its label has it, the unit behind it smaller.
 void WriteAmount(Label& label, const std::string& amount);
+/// The same for a value of `MenuGUIUtility::GetFluctuationText`: by how much it changes is smaller.
+void WriteChange(Label& label, const std::string& fluctuation);
 
 /// A number with its name.
 struct TitleAndValueField {

@@ -3,6 +3,11 @@
 
 namespace game {
 
+void FitCameraSizeRectTransform::camera(const Ref<Camera>& camera) {
+    _camera = camera;
+    OnAreaChanged();
+}
+
 void FitCameraSizeRectTransform::OnAreaChanged() {
     const Area& area = AreaOf(object());
     const auto canvas = area.canvas();

@@ -10,6 +10,9 @@ namespace game {
 /// Lets a camera draw only where its own rectangle lies on the page.
 class FitCameraSizeRectTransform : public Component {
 public:
+    /// One that comes with another template.
+    void camera(const Ref<Camera>& camera);
+
     void OnEnabled() override { OnAreaChanged(); }
     void OnAreaChanged() override;
     void fields(Fields& f) override;

@@ -103,9 +103,10 @@ void InfiniteScroll::Recycle() {
         for (int p = std::min(before, currentItemNo + count) - 1; p >= currentItemNo; --p) Place(p);
 }
 
+Ref<Area> InfiniteScroll::RowAt(int position) const { return &AreaOf(*itemList.at(size_t(MathEx::Loop(position, 0, int(itemList.size()))))); }
+
 void InfiniteScroll::Place(int position) {
-    const int count = int(itemList.size());
-    const Ref<SceneObject>& row = itemList[size_t((position % count + count) % count)];
+    const Ref<SceneObject> row = &RowAt(position)->object();
     Vector2 place = itemPrototype->anchoredPosition();
     const float way = float(position) * itemScale();
     if (m_Direction == Direction::Vertical) place.y -= way;

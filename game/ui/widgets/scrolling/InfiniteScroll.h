@@ -53,6 +53,8 @@ public:
     void SetLength(int rows);
     /// Fills all rows anew, where they are.
     void RefleshItems();
+    /// What shows that place of the list now, or would if it were in view.
+    Ref<Area> RowAt(int position) const;
     Direction direction() const { return m_Direction; }
     /// Of the window behind which it moves.
     float viewLength() const;

@@ -8,6 +8,7 @@
 #include "game/gamedata/status/CarState.h"
 #include "game/gamedata/status/PartsStates.h"
 #include "game/ui/base/MenuGUIUtility.h"
+#include "game/ui/widgets/fields/ValueFields.h"
 
 namespace game {
 
@@ -17,7 +18,7 @@ DriveParameters ParameterViewerBase::AtLevel(const IMasterDriveParameters& maste
 }
 
 void ParameterViewerBase::ViewChild::SetView(const std::string& value, bool isHighlight) const {
-    if (m_Value) m_Value->text(value);
+    if (m_Value) WriteChange(*m_Value, value);
     if (m_MaxHighlightSkinner) m_MaxHighlightSkinner->SetSkins(isHighlight ? 1 : 0);
 }
 
@@ -57,16 +58,8 @@ void FluctuationParameterViewer::SetView(const DriveParameters& before, const Dr
     });
 }
 
-void FluctuationParameterViewer::SetView(const IStateLevel& state, const IMasterDriveParameters& master, int attainedLevel) {
-    SetView(AtLevel(master, state.level()), AtLevel(master, state.isMaxLevel() ? master.maxLevel() : attainedLevel));
-}
-
-void FluctuationParameterViewer::SetView(const AgentState& state, int attainedLevel) {
-    if (const auto master = state.GetMaster()) SetView(state, *master, attainedLevel);
-}
-
-void FluctuationParameterViewer::SetView(const PerformancePartsState& state, int attainedLevel) {
-    if (const auto master = state.GetMaster()) SetView(state, *master, attainedLevel);
+void FluctuationParameterViewer::SetView(const IStatePlusValueDriveParameters& before, const IStatePlusValueDriveParameters& after) {
+    SetView(before.GetDriveParameters(true), after.GetDriveParameters(true));
 }
 
 void FluctuationParameterViewer::SetView(const CarState& car, const PerformanceCustomState& before, const PerformanceCustomState& after) {

@@ -12,7 +12,6 @@ class AgentDeckState;
 class AgentState;
 class CarState;
 class IMasterDriveParameters;
-class IStateLevel;
 class IStatePlusValueDriveParameters;
 class PerformanceCustomState;
 class PerformancePartsState;
@@ -60,13 +59,12 @@ private:
     void SetView(const DriveParameters& shown, bool isHighlight);
 };
 
-/// What something brings now, and by how much that changes. Plus values stay out of it.
+/// What something brings now, and by how much that changes.
 class FluctuationParameterViewer : public ParameterViewerBase {
 public:
-    /// At the highest level there is nothing to gain.
-    void SetView(const IStateLevel& state, const IMasterDriveParameters& master, int attainedLevel);
-    void SetView(const AgentState& state, int attainedLevel);
-    void SetView(const PerformancePartsState& state, int attainedLevel);
+    /// With plus values: so much it will bring to the race.
+    void SetView(const IStatePlusValueDriveParameters& before, const IStatePlusValueDriveParameters& after);
+    // Without them.
     void SetView(const CarState& car, const PerformanceCustomState& before, const PerformanceCustomState& after);
     void SetView(const PerformanceCustomState& before, const PerformanceCustomState& after);
 

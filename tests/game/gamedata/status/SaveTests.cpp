@@ -106,6 +106,31 @@ TEST_F(StatusTest, NewGame) {
     EXPECT_FALSE(save().stageState["STG_B_00000002_01"]->isNew());
 }
 
+TEST_F(StatusTest, ABorrowedSaveNeverTouchesThePlayersOwn) {
+    game->holder().ForceSave();
+    const auto own = game->holder().savedata;
+    const std::string stored = StoredText();
+    int ends = 0;
+    game->holder().onSandboxEnded.Add([&] { ++ends; });
+    for (const bool looksFinished : {false, true}) {
+        game->holder().beginSandbox(std::make_shared<ServerSaveData>());
+        save().playerState.SetTutorialClear(looksFinished);
+        save().playerState.Cash(123);
+        game->holder().ForceSave();
+        game->engine.Pause(true);
+        game->engine.Frame(0.1);
+        game->engine.Pause(false);
+        EXPECT_EQ(StoredText(), stored);
+    }
+    game->holder().endSandbox();
+    game->holder().endSandbox();
+    EXPECT_EQ(game->holder().savedata, own) << "the second one was begun within the first";
+    EXPECT_EQ(ends, 1);
+    own->playerState.Cash(5);
+    game->holder().ForceSave();
+    EXPECT_EQ(StoredText(), TextOf(*own));
+}
+
 TEST_F(StatusTest, SavesOnlyWhatShallBeSaved) {
     Restart();
     game->holder().ForceSave();

@@ -1,7 +1,6 @@
 #include "engine/assets/Resources.h"
-#include "engine/interface/controls/Button.h"
 #include "game/gamedata/status/OptionState.h"
-#include "game/menus/agent/MenuGUI_AgentSelectBase.h"
+#include "game/menus/agent/MenuGUI_AgentListBase.h"
 #include "tests/game/menus/home/HomeTest.h"
 
 /// Chooses up to two agents.
@@ -29,7 +28,6 @@ protected:
     }
     std::string icon(int number) { return "Test_Selection/Icons/Rows/0/" + std::to_string(number); }
     std::string number(int icon) { return world->TextOf(this->icon(icon) + "/Number"); }
-    bool canTap(int icon) { return player().Find(this->icon(icon))->Get<Button>()->interactable(); }
 };
 
 } // namespace
@@ -37,12 +35,11 @@ protected:
 TEST_F(SelectTest, AFullSelectionCanOnlyShrink) {
     world->Open("Test_Selection");
     EXPECT_FALSE(player().Find(icon(4))) << "members of any deck and locked agents are not offered";
-    const auto decide = player().Find("Test_Selection/Decide")->Get<Button>();
-    EXPECT_FALSE(decide->interactable());
+    EXPECT_FALSE(isInteractable("Test_Selection/Decide"));
     player().Tap(icon(3)).Tap(icon(1)).Frames(2);             // the newest agent comes first
     EXPECT_EQ(number(3), "1");
     EXPECT_EQ(number(1), "2");
-    EXPECT_FALSE(canTap(2));
+    EXPECT_FALSE(isInteractable(icon(2)));
     player().Tap("Test_Selection/Decide");
     EXPECT_EQ(Find<TestSelection>()->decided, (std::vector{3, 5}));
 
@@ -53,7 +50,7 @@ TEST_F(SelectTest, AFullSelectionCanOnlyShrink) {
     EXPECT_EQ(number(3), "1") << "the way back keeps the selection";
     player().Tap(icon(3)).Frames(2);
     EXPECT_EQ(number(1), "1");
-    EXPECT_TRUE(canTap(2));
+    EXPECT_TRUE(isInteractable(icon(2)));
     world->Open("Menu_Agent_List").Open("Test_Selection");
     EXPECT_EQ(number(1), "");
 }

@@ -19,7 +19,10 @@ class GarageTest : public HomeTest {
 protected:
     using Stage = MenuGUI_IncludeCar;
 
-    GarageTest() { MainManagements::GetCurrentDatas()->isShowedInfomations = true; }
+    GarageTest() {
+        MainManagements::GetCurrentDatas()->isShowedInfomations = true;
+        save().playerState.totalWinCount(1);                  // else the home screen offers the tutorial
+    }
     static Stage& screen() { return dynamic_cast<Stage&>(*MenuGUIContentBase::current()); }
     static GarageListState& garages() { return save().garageState; }
     void WaitForCar() {
@@ -64,13 +67,14 @@ TEST_F(GarageTest, AfterALostRaceTheLampsAreOff) {
 
 TEST_F(GarageTest, ACarThatIsHalfBuiltIsFinishedByTheNextScreen) {
     int cut = 0;
-    for (int frames = 0; frames < 90; frames += 6) {
+    for (int round = 0; round < 12; ++round) {
+        const int frames = round / 2;
         world->Open("Menu_Home");
         Stage::DestroyCar();
         Stage::LoadCar(false);
         player().Frames(frames);
         cut += Stage::isInstancingCarOrGarage();
-        world->Open("Menu_MenuList").Open(frames % 12 ? "Menu_Home" : "Menu_Customize_View");
+        world->Open("Menu_MenuList").Open(round % 2 ? "Menu_Home" : "Menu_Customize_View");
         WaitForCar();
         ExpectCar("left after frames: " + std::to_string(frames));
     }

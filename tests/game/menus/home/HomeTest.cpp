@@ -1,34 +1,46 @@
 #include "tests/game/menus/home/HomeTest.h"
 #include "engine/assets/Resources.h"
+#include "engine/interface/controls/Button.h"
 #include "game/menus/agent/Classes.h"
-#include "game/menus/agent/MenuGUI_Menu_Gacha.h"
 #include "game/menus/customize/Classes.h"
+#include "game/menus/event/Classes.h"
+#include "game/menus/gacha/Classes.h"
 #include "game/menus/home/Classes.h"
+#include "game/menus/powerup/Classes.h"
+#include "game/menus/shop/Classes.h"
 #include "game/menus/stage/Classes.h"
 #include "game/net/Classes.h"
 #include "game/net/ServerSettings.h"
 #include "game/presentation/Classes.h"
+#include "game/race/course/Classes.h"
 
 static void AddMenuClasses() {
     AddPresentationClasses();
+    AddCourseClasses();                                       // cutscenes show roads
     AddNetClasses();
     AddHomeClasses();
     AddCustomizeClasses();
     AddAgentClasses();
+    AddPowerUpClasses();
     AddStageClasses();
-    NamedClasses().Add<MenuGUI_Menu_Gacha>();
+    AddEventClasses();
+    AddShopClasses();
+    AddGachaClasses();
 }
 
-HomeTest::HomeTest() { Begin(); }
+HomeTest::HomeTest(DisplayMode display) : m_Display(display) { Begin(); }
 
 void HomeTest::Begin() {
-    world =
-        std::make_unique<MenuWorld>(WorldSetup{.addClasses = AddMenuClasses, .device = device ? device->path : std::filesystem::path()});
+    const std::filesystem::path folder = device ? device->path : std::filesystem::path();
+    world = std::make_unique<MenuWorld>(WorldSetup{.addClasses = AddMenuClasses, .device = folder, .display = m_Display});
     world->engine.Add<GameServers>();
     PackagedResources().AddFolder("tests/game/menus/home/content");   // screens to which these lead, in case there are none yet
+    if (!save().playerState.hasRaced()) save().playerState.totalWinCount(1);          // nobody offers to practise
     MenuGUIRoot::SetLoadFirstScreenKey(MenuGUIRoot::FirstScreenKey::MenuList);
     world->OpenMenu().Arrive("Menu_MenuList");
 }
+
+bool HomeTest::isInteractable(std::string_view button) { return player().Find(button)->Get<Button>()->interactable(); }
 
 void HomeTest::Swipe(Vector2 from, Vector2 to) {
     Input().Press(0, from);

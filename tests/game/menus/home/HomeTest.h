@@ -5,7 +5,7 @@
 /// The game's own menu from the moment after the title. The player plays by touch.
 class HomeTest : public testing::Test {
 protected:
-    HomeTest();
+    explicit HomeTest(DisplayMode display = DisplayMode::None);
 
     Pilot& player() { return world->player; }
     static MenuGUIRoot& root() { return MenuWorld::root(); }
@@ -13,6 +13,8 @@ protected:
     static std::string shownKey() { return MenuWorld::shownKey(); }
     /// One screen can be seen, it is the last one of the way, and touches count.
     static void ExpectSound(const std::string& after);
+
+    bool isInteractable(std::string_view button);
 
     /// Between two pixels, whatever lies there.
     void Swipe(Vector2 from, Vector2 to);
@@ -24,4 +26,6 @@ protected:
 
 private:
     void Begin();
+
+    DisplayMode m_Display;
 };

@@ -1,5 +1,5 @@
 #include "engine/interface/text/Label.h"
-#include "game/menus/agent/MenuGUI_Menu_Gacha.h"
+#include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/MenuGUICommons.h"

@@ -152,6 +152,25 @@ TEST_F(RaceOutcomeTest, BattlesRememberTheLastFiftyRivalsWithTheirPower) {
     EXPECT_EQ(save.pvAIState.winningStreak(), 0);
 }
 
+TEST_F(RaceOutcomeTest, EventPointsAreTheSameShownAndPaidAndEndWithTheEvent) {
+    for (const char* group : {"STG_U_00000001", "STG_B_00000001"}) {
+        Choose(group, std::string(group) + "_01");
+        const int before = save.eventState.eventPoint();
+        const RaceOutcome outcome = Win();
+        EXPECT_TRUE(outcome.isGetEventPoint);
+        EXPECT_GT(outcome.getEventPoint, 0);
+        EXPECT_EQ(save.eventState.eventPoint(), before + outcome.getEventPoint);
+    }
+    const DateTime end = MasterDataManager::eventMain()->endEventDuration();
+    const int before = save.eventState.eventPoint();
+    DateTime::Clock([end] { return end; });                   // it ended on the road
+    const RaceOutcome late = Win();
+    DateTime::Clock({});
+    EXPECT_FALSE(late.isGetEventPoint);
+    EXPECT_TRUE(late.campainRewards.empty());
+    EXPECT_EQ(save.eventState.eventPoint(), before);
+}
+
 TEST_F(RaceOutcomeTest, ARetiredDailyRaceCounts) {
     const auto group =
         *std::ranges::find(MasterDataManager::stageParents(), RaceType::Daily, [](const auto& row) { return row->raceType(); });

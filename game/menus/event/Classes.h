@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+/// The running event and its rewards.
+void AddEventClasses();
+
+} // namespace game

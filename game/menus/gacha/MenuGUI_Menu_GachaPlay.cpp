@@ -1,0 +1,130 @@
+#include "engine/values/Format.h"
+#include "game/gamedata/AssetListManager.h"
+#include "game/gamedata/master/AgentMasters.h"
+#include "game/gamedata/status/CurrentDatas.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/menus/customize/MenuGUI_IncludeCar.h"
+#include "game/menus/gacha/MenuGUI_GachaResultBase.h"
+#include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
+#include "game/menus/tutorial/TutorialManager.h"
+#include "game/presentation/cutscenes/AgentGachaCutscene.h"
+#include "game/presentation/cutscenes/CutsceneManager.h"
+#include "game/presentation/cutscenes/PartsGachaCutscenes.h"
+#include "game/ui/dialogs/DialogPreset.h"
+#include "game/ui/screens/MenuGUICommons.h"
+#include "game/ui/screens/MenuGUIRoot.h"
+#include "game/words/GachaWords.h"
+
+namespace game {
+
+static const Word& NameOf(GachaType type) {
+    const auto& words = GachaWord.MenuGUI_Menu_Gacha;
+    switch (type) {
+    case GachaType::Agent: return words.gachaAgent;
+    case GachaType::Exterior: return words.gachaExterior;
+    case GachaType::Limited: return words.gachaLimited;
+    case GachaType::Parts: break;
+    }
+    return words.gachaPerformance;
+}
+
+/// What is paid and what is won are in the save before anything of it is seen: the rest only tells it.
+FrameTask MenuGUI_Menu_Gacha::Purchase(size_t index) {
+    const auto& words = GachaWord.MenuGUI_Menu_Gacha;
+    const std::array<const Word*, GachaOffer::Count> questions{
+        &words.gachaBillingCurrencyGachaConfirm, &words.gachaBillingCurrencyGacha10Confirm, &words.gachaTicketGachaConfirm,
+        &words.gachaTicketGachaRarity4Confirm, &words.gachaTicketGachaRarity5Confirm};
+    const GachaOffer offer = m_Offers[index];
+    bool isYes = false;
+    co_await DialogPreset::ShowOKCancelDialog(Format(questions[index]->text(), offer.price, NameOf(offer.type).text()),
+                                              [&isYes](bool yes) { isYes = yes; });
+    if (!isYes) {
+        if (!TutorialManager::isTutorial()) co_return;
+        SelectTab(GachaType::Agent);                          // the guide begins again
+        SetGachaField(GachaType::Agent);
+        RestartTutorialStep();
+        co_return;
+    }
+    if (offer.held() < offer.price) {
+        const Word& missing = offer.ticket ? words.gachaTicket : words.gachaBillingCurrency;
+        co_await DialogPreset::ShowOKDialog(Format(words.gachaShortnessAmount.text(), missing.text()));
+        co_return;
+    }
+    if (!offer.PayAndPlay()) co_return;
+    menuGuiCommon()->RefleshUIStatus();
+    switch (offer.type) {
+    case GachaType::Agent: co_return co_await PlayAgentGacha();
+    case GachaType::Exterior: co_return co_await PlayExteriorGacha();
+    default: co_return co_await PlayPerformanceGacha();
+    }
+}
+
+/// Keeps touches off the screen and its frame, but not off the cutscene.
+class TouchesOff {
+public:
+    TouchesOff(MenuGUIBehaviour& screen, MenuGUIBehaviour& frame) : m_Layers{Ref(&screen), Ref(&frame)} { Set(false); }
+    ~TouchesOff() { Set(true); }
+    TouchesOff(const TouchesOff&) = delete;
+
+private:
+    void Set(bool isOn) const {
+        for (const auto& layer : m_Layers)
+            if (layer) layer->graphicRaycasterEnabled(isOn);
+    }
+    Ref<MenuGUIBehaviour> m_Layers[2];
+};
+
+/// Ends with the cutscene, in whatever way that ends.
+template <class Cutscene> static FrameTask PlayCutscene(std::string name, std::function<void(const Ref<Cutscene>&)> fill) {
+    const auto isEnded = std::make_shared<bool>(false);
+    CutsceneManager::PlayCutscene<Cutscene>(
+        name, [] { MenuGUI_IncludeCar::SetActiveCarAndGarage(false); },
+        [isEnded] {
+            MenuGUI_IncludeCar::SetActiveCarAndGarage(true);
+            *isEnded = true;
+        },
+        std::move(fill));
+    co_await Until([isEnded] { return *isEnded; });
+}
+
+template <class Screen, class Results> static void ShowResult(const std::string& key, const Results& results) {
+    MenuGUIRoot::current()->LoadScreenContent<Screen>(key, [results](Screen& screen, bool) { screen.resultItems = results; });
+}
+
+FrameTask MenuGUI_Menu_Gacha::PlayAgentGacha() {
+    const TouchesOff touches(*this, *menuGuiCommon());
+    const auto results = currentData()->gachaOperatorsStatusList;
+    std::vector<std::string> pictures;
+    for (const auto& [agent, wasKnown] : results) pictures.push_back(agent->GetMaster()->overrallImageId());
+    co_await AssetListManager::agentOverrallImage->LoadMultiDataAsync(pictures, {});
+    co_await PlayCutscene<AgentGachaCutscene>("AgentCutscene", [results](const Ref<AgentGachaCutscene>& cutscene) {
+        for (const auto& [agent, wasKnown] : results) {
+            const auto row = agent->GetMaster();
+            cutscene->itemStateList.push_back({.agentImage = AssetListManager::agentOverrallImage->GetDataFromCache(row->overrallImageId()),
+                                               .agentName = row->name(),
+                                               .agentRarity = row->rarity()});
+        }
+    });
+    AssetListManager::agentOverrallImage->ClearCache();
+    ShowResult<MenuGUI_Menu_Gacha_Result_Agent>("Menu_Gacha_Result_Agent", results);
+}
+
+FrameTask MenuGUI_Menu_Gacha::PlayExteriorGacha() {
+    const TouchesOff touches(*this, *menuGuiCommon());
+    const auto results = currentData()->gachaExteriorPartsStateList;
+    co_await PlayCutscene<ExteriorGachaCutscene>("ExteriorGachaCutscene", [results](const Ref<ExteriorGachaCutscene>& cutscene) {
+        for (const auto& [parts, wasKnown] : results) cutscene->itemStateList.push_back({parts->GetMaster()});
+    });
+    ShowResult<MenuGUI_Menu_Gacha_Result_Exterior>("Menu_Gacha_Result_Exterior", results);
+}
+
+FrameTask MenuGUI_Menu_Gacha::PlayPerformanceGacha() {
+    const TouchesOff touches(*this, *menuGuiCommon());
+    const auto results = currentData()->gachaPerformancePartsStateList;
+    co_await PlayCutscene<PerformanceGachaCutscene>("PartsCutscene", [results](const Ref<PerformanceGachaCutscene>& cutscene) {
+        for (const auto& [parts, wasKnown] : results) cutscene->itemStateList.push_back({parts->GetMaster()});
+    });
+    ShowResult<MenuGUI_Menu_Gacha_Result_Performance>("Menu_Gacha_Result_Performance", results);
+}
+
+} // namespace game

@@ -1,0 +1,30 @@
+#include "game/menus/powerup/MenuGUI_Menu_PowerUp.h"
+#include "game/sound/PresetAudio.h"
+#include "game/ui/screens/MenuGUICommons.h"
+#include "game/ui/screens/MenuGUIRoot.h"
+#include "game/words/ScreenWords.h"
+
+namespace game {
+
+void MenuGUI_Menu_PowerUp::RegisterListItems() {
+    const auto& titles = ScreenWord.ScreenTitles;
+    const auto open = [](const char* key) { return [key] { menuGuiRoot()->LoadScreenContent(key); }; };
+    listItems() = {{titles.powerUp_Agent_Synthetic, m_AgentPowerUpIcon, open("Menu_Agent_Synthetic")},
+                   {titles.powerUp_Performance_Synthetic, m_PerformancePartsPowerUpIcon, open("Menu_Performance_Synthetic")}};
+}
+
+void MenuGUI_Menu_PowerUp::RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) {
+    preloadScreenContents = {"Menu_Agent_Synthetic", "Menu_Performance_Synthetic"};
+}
+
+void MenuGUI_Menu_PowerUp::OnPushAndroidBackButton() {
+    PresetAudio::PlayNegativeSE();
+    menuGuiCommon()->LoadScreenHome();
+}
+
+void MenuGUI_Menu_PowerUp::fields(Fields& f) {
+    MenuGUI_MenuListBase::fields(f);
+    f("m_AgentPowerUpIcon", m_AgentPowerUpIcon)("m_PerformancePartsPowerUpIcon", m_PerformancePartsPowerUpIcon);
+}
+
+} // namespace game

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+/// What the player buys or exchanges.
+void AddShopClasses();
+
+} // namespace game

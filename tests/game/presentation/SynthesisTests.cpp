@@ -1,0 +1,42 @@
+#include "engine/interface/canvas/Image.h"
+#include "game/gamedata/AssetListManager.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
+#include "game/presentation/cutscenes/SyntheticCutscenes.h"
+#include "tests/game/presentation/Play.h"
+
+namespace {
+
+class SynthesisTest : public CutsceneTest {
+protected:
+    /// The cards that come down in a whole cutscene.
+    template <class Cutscene> int CountMaterials(const std::string& name, std::function<void(Cutscene&)> fill) {
+        bool isEnded = false;
+        CutsceneManager::PlayCutscene<Cutscene>(name, {}, [&] { isEnded = true; }, [fill](const Ref<Cutscene>& cutscene) { fill(*cutscene); });
+        int most = 0;
+        player.WaitFor([&] {
+            int seen = 0;
+            for (int place = 1; place <= 8; ++place) seen += bool(player.Find("Materials/" + std::to_string(place) + "/Card"));
+            most = std::max(most, seen);
+            return isEnded;
+        }, 8, "the end");
+        player.WaitFor([] { return !CutsceneManager::isRunning(); }, 2);
+        return most;
+    }
+};
+
+} // namespace
+
+TEST_F(SynthesisTest, EachMaterialComesAndItClosesByItself) {
+    for (const size_t count : {1, 5, 8}) {
+        EXPECT_EQ(CountMaterials<AgentSyntheticCutscene>("AgentSyntheticCutscene", [count](AgentSyntheticCutscene& cutscene) {
+            cutscene.basedItem = {AttributeType::Green};
+            cutscene.materialItems.assign(count, {AttributeType::Red});
+        }), int(count));
+    }
+    EXPECT_EQ(CountMaterials<PartsSyntheticCutscene>("PartsSyntheticCutscene", [](PartsSyntheticCutscene& cutscene) {
+        cutscene.basedItem = {4};
+        cutscene.materialType = SyntheticMaterialType::PowerUpItem;
+        cutscene.materialPowerUpItemSEnabled = cutscene.materialPowerUpItemLEnabled = true;
+    }), 2);
+}

@@ -1,0 +1,130 @@
+#include "engine/data/JsonText.h"
+#include "engine/device/Device.h"
+#include "engine/device/Display.h"
+#include "engine/files/PreferenceStore.h"
+#include "game/flow/ScreenTransition.h"
+#include "game/gamedata/MainManagements.h"
+#include "game/GuidedPlayer.h"
+#include "game/menus/gacha/GachaLogic.h"
+#include "game/menus/tutorial/TutorialManager.h"
+#include "game/net/boot/MenuGUI_Title.h"
+#include "game/ui/lists/MenuGUIHighlight.h"
+#include "game/ui/screens/MenuGUIContentBase.h"
+#include "game/ui/screens/MenuGUIRoot.h"
+#include "tests/play/GameRun.h"
+#include <gtest/gtest.h>
+#include <random>
+#include <set>
+
+namespace {
+
+std::string StoredSave() { return Preferences().GetText(StatusDataBase::saveDataKey); }
+ServerSaveData& Save() { return *StatusDataBase::current(); }
+std::string ShownKey() { return MenuGUIContentBase::current() ? MenuGUIContentBase::current()->object().name : "a race"; }
+
+/// A new player practises with the navigator. The own save must be the same afterwards, and on the device at any moment.
+class TutorialPlayTest : public testing::Test {
+protected:
+    TutorialPlayTest() {
+        game.ReachMenu(true);
+        own = StoredSave();
+        EXPECT_NE(own, "");
+        EXPECT_TRUE(TutorialManager::isTutorial());
+    }
+
+    Pilot& player() { return game.player; }
+
+    /// Everywhere beside the light.
+    void TapAstray() {
+        const Rect light = MenuGUIHighlight::GetFollowRect(player().Find("Highlight/Hole")->Get<Area>());
+        for (float y = 0.02f; y < 1; y += 0.06f)
+            for (float x = 0.06f; x < 1; x += 0.11f) {
+                const bool isLit = x >= light.x && x <= light.x + light.width && y >= light.y && y <= light.y + light.height;
+                if (!isLit) player().TapAt(Vector2(x, 1 - y) * TheDisplay().size());
+            }
+    }
+
+    void Pause() {
+        for (const bool paused : {true, false}) {
+            game.engine.Pause(paused);
+            player().Frames(1);
+        }
+    }
+
+    void LoseConnection() {
+        ThisDevice().PretendReachability(Reachability::None);
+        player().Frames(10);
+        ThisDevice().PretendReachability(Reachability::Local);
+    }
+
+    void ExpectOwnSave(const std::string& after) const {
+        EXPECT_FALSE(TutorialManager::isTutorial()) << after;
+        EXPECT_FALSE(TutorialManager::instance()) << after;
+        EXPECT_FALSE(GachaLogic::gachaDropExtension()) << after;
+        EXPECT_EQ(ToJson(Save()), own) << after;
+        EXPECT_EQ(StoredSave(), own) << after;
+    }
+
+    GameRun game{GameRun::DeviceWithContent()};
+    std::string own;
+};
+
+TEST_F(TutorialPlayTest, NothingLeadsAstray) {
+    std::set<std::string> known;
+    GuidedPlayer(player()).Follow([&](const std::string& what) {
+        const auto state = TutorialManager::state();
+        const std::string screen = ShownKey(), step = std::to_string(int(state)) + " " + screen + ": " + what;
+        if (!known.insert(step).second) return;
+        if (what == "light") TapAstray();
+        player().Press(Key::Escape);
+        Pause();
+        if (!what.starts_with("Dialog_Basic")) LoseConnection();        // its message would be of the same kind
+        EXPECT_EQ(ShownKey(), screen) << step;
+        EXPECT_EQ(TutorialManager::state(), state) << step;
+        EXPECT_EQ(StoredSave(), own) << "a kill now would cost the player's save; " << step;
+    });
+    game.Settle();
+    ExpectOwnSave("the whole tutorial");
+    EXPECT_EQ(MenuGUIRoot::current()->screenHistory().front(), "Menu_Home");
+}
+
+/// They press anywhere whenever there is nothing to do, also between a message and the light.
+TEST_F(TutorialPlayTest, ImpatientFingersFindNoWayOut) {
+    std::mt19937 dice(5);
+    std::uniform_real_distribution<float> anywhere(0, 1);
+    GuidedPlayer(player()).Follow({}, [&] { player().TapAt(Vector2(anywhere(dice), anywhere(dice)) * TheDisplay().size()); });
+    EXPECT_LT(Time().realNow(), 5 * 60) << "with time to read, it is to take less than ten minutes";
+}
+
+FrameTask Fail() {
+    co_await NextFrame();
+    throw std::runtime_error("a failure during the tutorial");
+}
+
+TEST_F(TutorialPlayTest, WhateverEndsItBringsBackThePlayersOwnSave) {
+    Save().playerState.Cash(77);
+    MuteLog(true);
+    MainManagements::GetMainManagements()->Start(Fail());
+    game.Answer("").Arrive<MenuGUI_Title>();
+    MuteLog(false);
+    ExpectOwnSave("a failure");
+
+    // Later, by the menu list, and with something earned in between.
+    player().Tap("Title/GoMenu");
+    game.Arrive<MenuGUIRoot>();
+    Save().playerState.totalWinCount(1);
+    Save().playerState.Cash(4321);
+    MenuGUIRoot::current()->LoadScreenContent("Menu_MenuList");
+    player().Tap("Menu_MenuList/List/Rows/Practise");
+    game.Answer("練習しますか", 2).Settle();
+    own = StoredSave();
+    EXPECT_EQ(TutorialManager::state(), TutorialState::FirstPhase);
+    EXPECT_NE(Save().playerState.Cash(), 4321);
+    TutorialManager::instance()->EndTutorial();
+    game.Settle();
+    ExpectOwnSave("a second tutorial");
+    EXPECT_EQ(Save().playerState.Cash(), 4321);
+    EXPECT_EQ(ShownKey(), "Menu_MenuList");
+}
+
+} // namespace

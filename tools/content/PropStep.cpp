@@ -1,0 +1,34 @@
+#include "tools/content/PropStep.h"
+#include "tools/content/Picture.h"
+#include "tools/content/PictureReader.h"
+#include "tools/content/Sources.h"
+#include "tools/content/Work.h"
+#include "tools/models/GlbWriter.h"
+#include "tools/props/Props.h"
+#include <memory>
+
+namespace content {
+
+static void WriteProp(const Source& source, Work& work) {
+    work.Read(source);                                        // so that it is known to depend on it
+    try {
+        const models::Model model = props::BuildProp(source.file);
+        work.WriteWith("models/props/" + source.name() + ".glb", [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
+    } catch (const std::runtime_error& error) {
+        work.Complain(source, 0, error.what());
+    }
+}
+
+void PropStep::AddTasks(const Sources& sources, Plan& plan) const {
+    const auto reader = std::make_shared<const PictureReader>(sources);
+    for (const Source& source : sources.Below("props", {".svg", ".png"}))
+        plan.Add({"picture of a prop " + source.name(), [source, reader](Work& work) {
+            engine::Pixels picture = reader->Read(source, work);
+            BleedColours(picture);
+            work.Write("pictures/props/" + source.name() + ".png", picture.ToPng());
+        }, {}, {}});
+    for (const Source& source : sources.Below("props", {".json"}))
+        plan.Add({"prop " + source.name(), [source](Work& work) { WriteProp(source, work); }, {}, {}});
+}
+
+} // namespace content
