@@ -2,10 +2,13 @@
 #include "engine/picture/Pictures.h"
 #include "engine/values/Text.h"
 #include "game/flow/ScreenTransition.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/GuidedPlayer.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
 #include "game/net/boot/MenuGUIDownloadAssets.h"
+#include "game/presentation/cutscenes/PhoneCutscene.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/PlayerCarManager.h"
@@ -47,6 +50,7 @@ public:
         Race();
         GoBack();
         LookAround();
+        Practise();
         std::cout << std::fixed << std::setprecision(1) << "seconds of real time\n"
                   << "  from the title home: " << m_ToHome << "\n  from the tap on race to the start cutscene: " << m_ToCutscene
                   << "\n  from the skipped cutscene to driving: " << m_ToDriving << "\nmegabytes of memory\n  in the menus: " << m_InMenus
@@ -158,12 +162,37 @@ private:
         Visit("Menu_Agent/MenuList/Rows/3", "Menu_Agent_List", "all-agents", "Menu_Agent");
         Visit("Menu_Agent/MenuList/Rows/4", "Menu_Agent_PictureBook", "picture-book", "Menu_Agent");
         PowerUp();
+        DrawAgents();
         Go("Tabs/Home", "Menu_Home");
         Go("Menu_Home/Menu", "Menu_MenuList", "menu");
         const std::pair<const char*, const char*> rows[] = {{"0", "Profile"}, {"1", "Item"},   {"4", "Volume"},
                                                             {"6", "Help"},    {"7", "Credit"}, {"8", "License"}};
         for (const auto& [row, screen] : rows)
             Visit("Menu_MenuList/List/Rows/" + std::string(row), "Menu_MenuList_" + std::string(screen), Lower(screen), "Menu_MenuList");
+    }
+
+    /// All that the navigator says, and each thing in the light.
+    void Practise() {
+        m_Player.Tap("Menu_MenuList/List/Rows/Practise").Tap("Dialog_Basic/Button2");
+        WaitFor([] { return StatusDataBase::isTutorial() && IsAt("Menu_Home"); }, "the tutorial");
+        ThePictures().resolution = rough;
+        GuidedPlayer(m_Player).Follow([this](const std::string& what) {
+            if (what == "light" || what == "Dialog_Navi/Next") Picture("practice", 0.3);
+        });
+        ThePictures().resolution = 1;
+        ArriveAt("Menu_MenuList");
+    }
+
+    void DrawAgents() {
+        Go("Tabs/Gacha", "Menu_Gacha", "lottery");
+        m_Player.Tap("Menu_Gacha/Ten").Tap("Dialog_Basic/Button2");
+        Arrive<PhoneCutscene>("call", 2);
+        m_Player.Tap("Phone/Push");
+        Picture("stranger", 6);
+        m_Player.Tap("CutsceneOverrayCanvas/Skip");
+        ArriveAt("Menu_Gacha_Result_Agent", "lottery-result");
+        m_Player.Press(Key::Escape);
+        ArriveAt("Menu_Gacha");
     }
 
     void Fight() {

@@ -8,7 +8,6 @@ texture _MainTex white
 
 --- fragment
 void main() {
-    if (any(lessThan(local.xy, _Object.xy)) || any(greaterThan(local.xy, _Object.zw))) discard;
     float alpha = texture(_MainTex, uv).a * colour.a * _Canvas.x;
     result = vec4(colour.rgb * alpha, alpha);
     if (_Canvas.y > 0. && result.a < .5) discard;

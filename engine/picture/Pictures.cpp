@@ -25,6 +25,7 @@ Pictures::Pictures(const EngineSetup& setup)
 
 Pictures::~Pictures() {
     Destroy(m_Picture);
+    Destroy(m_Coarse);
     for (const auto& buffer : m_EffectBuffers) Destroy(buffer.texture);
 }
 
@@ -37,7 +38,7 @@ Pixels Pictures::ReadPixels() const { return m_Picture->ReadPixels(); }
 void Pictures::FitPicture() {
     const Vector2 pixels = glm::max(m_Size * std::clamp(quality.now().resolution * resolution, 0.1f, 1.f), Vector2(1));
     m_Picture->Resize(int(pixels.x), int(pixels.y));
-    m_Picture->samples(quality.now().samples);
+    m_Picture->samples(smoothEdges ? quality.now().samples : 1);
 }
 
 void Pictures::OnPhase(Phase phase) {
@@ -56,6 +57,7 @@ void Pictures::ShowFinished() {
 void Pictures::OnRestart() {
     look = {};
     resolution = 1;
+    smoothEdges = true;
     counts = {.compiledVariants = counts.compiledVariants};
 }
 
@@ -101,10 +103,23 @@ void Pictures::BeginPicture(const Camera* first) {
 void Pictures::Draw(Camera& camera) {
     SceneRenderer::Announce(camera);
     if (!draws()) return;
+    const bool isFirst = !camera.target && !m_HasBegun;
     if (!camera.target) BeginPicture(&camera);
     const Ref<RenderTexture> target = camera.target ? camera.target : m_Picture;
-    m_Renderer->Draw(camera, *target);
+    if (camera.sharpness < 1) DrawCoarsely(camera, *target, isFirst);
+    else m_Renderer->Draw(camera, *target);
     if (canvases) m_Renderer->DrawCanvases(canvases(&camera), &camera, *target);
+}
+
+void Pictures::DrawCoarsely(Camera& camera, RenderTexture& target, bool isFirst) {
+    if (!m_Coarse) m_Coarse = NewAsset<RenderTexture>(1, 1);
+    m_CoarseIn = m_Number;
+    const Vector2 size = target.size() * std::max(camera.sharpness, 0.1f);
+    m_Coarse->Resize(int(size.x), int(size.y));
+    m_Coarse->samples(target.setup().samples);
+    if (!ClearsAll(camera)) isFirst ? m_Coarse->Blacken() : m_Coarse->Stretch(target);
+    m_Renderer->Draw(camera, *m_Coarse);
+    target.Stretch(*m_Coarse);
 }
 
 Ref<RenderTexture> Pictures::EffectBuffer(int width, int height, int number) {
@@ -125,6 +140,7 @@ void Pictures::DropOldBuffers() {
         if (isOld) Destroy(buffer.texture);
         return isOld;
     });
+    if (m_CoarseIn + keptFor < m_Number) Destroy(m_Coarse);
 }
 
 } // namespace engine

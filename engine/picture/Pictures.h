@@ -43,6 +43,7 @@ public:
     Look look;
     QualityLevels quality;
     float resolution = 1;                                     // share of the window's pixels, times that of the quality
+    bool smoothEdges = true;                                  // as the quality has them; else never
 
     /// Numbers since the last picture began, the compiled variants since the start.
     struct Counts {
@@ -66,6 +67,8 @@ private:
     void DrawAll();
     void ShowFinished();
     void DropOldBuffers();
+    /// With fewer pixels than the target has.
+    void DrawCoarsely(Camera& camera, RenderTexture& target, bool isFirst);
     /// The picture begins black, unless the first camera clears all of it anyway.
     void BeginPicture(const Camera* first);
     void FitPicture();
@@ -76,6 +79,8 @@ private:
     std::unique_ptr<GraphicsContext> m_Context;
     std::unique_ptr<SceneRenderer> m_Renderer;
     Ref<RenderTexture> m_Picture;
+    Ref<RenderTexture> m_Coarse;
+    uint64_t m_CoarseIn = 0;                                  // number of the last picture that needed it
     std::vector<std::filesystem::path> m_Screenshots;         // asked for in this frame
     std::vector<Camera*> m_Cameras;                           // of the present picture
     struct NumberedBuffer {

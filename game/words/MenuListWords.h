@@ -105,6 +105,38 @@ struct MenuListWords {
         Word playListOneGreaterSelectSong{"MenuGUI_Menu_MenuList_PlayList.playListOneGreaterSelectSong"};
     } MenuGUI_Menu_MenuList_PlayList;
 
+    struct {                                                          // a title and a description for each setting
+        Word resolutionSetting{"MenuGUI_Menu_MenuList_Enviroments.resolutionSetting"};
+        Word cameraSetting{"MenuGUI_Menu_MenuList_Enviroments.cameraSetting"};
+        Word enviromentSetting{"MenuGUI_Menu_MenuList_Enviroments.enviromentSetting"};
+        Word lowQuality{"MenuGUI_Menu_MenuList_Enviroments.lowQuality"};
+        Word highQuality{"MenuGUI_Menu_MenuList_Enviroments.highQuality"};
+        Word none{"MenuGUI_Menu_MenuList_Enviroments.none"};
+        Word full{"MenuGUI_Menu_MenuList_Enviroments.full"};
+        Word shortDistance{"MenuGUI_Menu_MenuList_Enviroments.shortDistance"};
+        Word longDistance{"MenuGUI_Menu_MenuList_Enviroments.longDistance"};
+        Word totalResolution{"MenuGUI_Menu_MenuList_Enviroments.totalResolution"};
+        Word totalResolutionDescription{"MenuGUI_Menu_MenuList_Enviroments.totalResolutionDescription"};
+        Word basedResolution{"MenuGUI_Menu_MenuList_Enviroments.basedResolution"};
+        Word basedResolutionDescription{"MenuGUI_Menu_MenuList_Enviroments.basedResolutionDescription"};
+        Word raceResolution{"MenuGUI_Menu_MenuList_Enviroments.raceResolution"};
+        Word raceResolutionDescription{"MenuGUI_Menu_MenuList_Enviroments.raceResolutionDescription"};
+        Word carViewResolution{"MenuGUI_Menu_MenuList_Enviroments.carViewResolution"};
+        Word carViewResolutionDescription{"MenuGUI_Menu_MenuList_Enviroments.carViewResolutionDescription"};
+        Word cameraDrawDistance{"MenuGUI_Menu_MenuList_Enviroments.cameraDrawDistance"};
+        Word cameraDrawDistanceDescription{"MenuGUI_Menu_MenuList_Enviroments.cameraDrawDistanceDescription"};
+        Word useAntiAliasing{"MenuGUI_Menu_MenuList_Enviroments.useAntiAliasing"};
+        Word useAntiAliasingDescription{"MenuGUI_Menu_MenuList_Enviroments.useAntiAliasingDescription"};
+        Word raceScreenEffect{"MenuGUI_Menu_MenuList_Enviroments.raceScreenEffect"};
+        Word raceScreenEffectDescription{"MenuGUI_Menu_MenuList_Enviroments.raceScreenEffectDescription"};
+        Word flickActionScreenEffect{"MenuGUI_Menu_MenuList_Enviroments.flickActionScreenEffect"};
+        Word flickActionScreenEffectDescription{"MenuGUI_Menu_MenuList_Enviroments.flickActionScreenEffectDescription"};
+        Word raceReflectionRefleshRate{"MenuGUI_Menu_MenuList_Enviroments.raceReflectionRefleshRate"};
+        Word raceReflectionRefleshRateDescription{"MenuGUI_Menu_MenuList_Enviroments.raceReflectionRefleshRateDescription"};
+        Word useRealityEffect{"MenuGUI_Menu_MenuList_Enviroments.useRealityEffect"};
+        Word useRealityEffectDescription{"MenuGUI_Menu_MenuList_Enviroments.useRealityEffectDescription"};
+    } MenuGUI_Menu_MenuList_Enviroments;
+
     struct {
         Word friendDialogTitle{"FriendCommon.friendDialogTitle"};
         Word friendWatchAgent{"FriendCommon.friendWatchAgent"};
@@ -123,6 +155,32 @@ struct MenuListWords {
         Word friendRemoveConfirmYes{"MenuGUI_Menu_MenuList_Friend_List.friendRemoveConfirmYes"};
         Word friendListEmptyPlaceholder{"MenuGUI_Menu_MenuList_Friend_List.friendListEmptyPlaceholder"};
     } MenuGUI_Menu_MenuList_Friend_List;
+
+    struct {
+        Word friendApprovalPendingApproval{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingApproval"};
+        Word friendApprovalPendingRegect{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingRegect"};
+        Word friendApprovalPendingApprovalConfirm{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingApprovalConfirm"};
+        Word friendApprovalPendingApprovalConfirmYes{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingApprovalConfirmYes"};
+        Word friendApprovalPendingRegectConfirm{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingRegectConfirm"};
+        Word friendApprovalPendingRegectConfirmYes{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingRegectConfirmYes"};
+        Word friendApprovalPendingEmptyPlaceholder{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingEmptyPlaceholder"};
+    } MenuGUI_Menu_MenuList_Friend_ApprovalPending;
+
+    struct {
+        Word friendRequiestPendingCancel{"MenuGUI_Menu_MenuList_Friend_RequiestPending.friendRequiestPendingCancel"};
+        Word friendRequiestPendingCancelConfirm{"MenuGUI_Menu_MenuList_Friend_RequiestPending.friendRequiestPendingCancelConfirm"};
+        Word friendRequiestPendingCancelConfirmYes{"MenuGUI_Menu_MenuList_Friend_RequiestPending.friendRequiestPendingCancelConfirmYes"};
+        Word friendRequiestPendingEmptyPlaceholder{"MenuGUI_Menu_MenuList_Friend_RequiestPending.friendRequiestPendingEmptyPlaceholder"};
+    } MenuGUI_Menu_MenuList_Friend_RequiestPending;
+
+    struct {
+        Word friendSearchSearch{"MenuGUI_Menu_MenuList_Friend_Search.friendSearchSearch"};
+        Word friendSearchPlaceholder{"MenuGUI_Menu_MenuList_Friend_Search.friendSearchPlaceholder"};
+        Word friendSearchSendRequiest{"MenuGUI_Menu_MenuList_Friend_Search.friendSearchSendRequiest"};
+        Word friendSearchSendRequiestConfirm{"MenuGUI_Menu_MenuList_Friend_Search.friendSearchSendRequiestConfirm"};
+        Word friendSearchSendRequiestConfirmYes{"MenuGUI_Menu_MenuList_Friend_Search.friendSearchSendRequiestConfirmYes"};
+        Word friendSearchEmptyPlaceholder{"MenuGUI_Menu_MenuList_Friend_Search.friendSearchEmptyPlaceholder"};
+    } MenuGUI_Menu_MenuList_Friend_Search;
 };
 inline constexpr MenuListWords MenuListWord{};
 

@@ -84,6 +84,7 @@ TEST(MonkeyTest, NoPlayerGetsStuck) {
             if (screen->isActiveScreen()) shown.push_back(screen->object().name);
         ASSERT_EQ(shown.size(), MenuGUIRoot::current() ? 1u : 0u) << "round " << round;
         seen.insert(shown.begin(), shown.end());
+        seen.insert(Scenes().active().name);
     }
     if (seed)
         for (const std::string& screen : seen) std::cout << screen << "\n";

@@ -79,6 +79,7 @@ TEST_F(TutorialPlayTest, NothingLeadsAstray) {
         player().Press(Key::Escape);
         Pause();
         if (!what.starts_with("Dialog_Basic")) LoseConnection();        // its message would be of the same kind
+        EXPECT_FALSE(what.starts_with("Dialog_Navi") && player().Find("Race_Pause_Menu")) << "below the navigator's words; " << step;
         EXPECT_EQ(ShownKey(), screen) << step;
         EXPECT_EQ(TutorialManager::state(), state) << step;
         EXPECT_EQ(StoredSave(), own) << "a kill now would cost the player's save; " << step;
@@ -92,8 +93,17 @@ TEST_F(TutorialPlayTest, NothingLeadsAstray) {
 TEST_F(TutorialPlayTest, ImpatientFingersFindNoWayOut) {
     std::mt19937 dice(5);
     std::uniform_real_distribution<float> anywhere(0, 1);
-    GuidedPlayer(player()).Follow({}, [&] { player().TapAt(Vector2(anywhere(dice), anywhere(dice)) * TheDisplay().size()); });
-    EXPECT_LT(Time().realNow(), 5 * 60) << "with time to read, it is to take less than ten minutes";
+    const double began = Time().realNow();
+    int pages = 0;
+    const auto minutes = [&] { return (Time().realNow() - began + pages * 4) / 60; };       // with time to read
+    const auto look = [&](const std::string& what) {
+        pages += what == "Dialog_Navi/Next";
+        if (what == "race") EXPECT_LT(minutes(), 1.5) << "to the road";
+    };
+    GuidedPlayer(player()).Follow(look, [&] { player().TapAt(Vector2(anywhere(dice), anywhere(dice)) * TheDisplay().size()); });
+    EXPECT_LT(minutes(), 6);
+    game.Settle();
+    ExpectOwnSave("the whole tutorial");
 }
 
 FrameTask Fail() {

@@ -33,8 +33,8 @@ void AddExteriorExhibits(std::vector<Showroom::Exhibit>& exhibits) {
         exhibits.push_back({std::string("exterior-") + name, [=] { OpenEditor(carId, taps); }});
     };
     add("tree", car, {});
-    add("parts", car, {way(4), "Parts/Rows/0/2"});
-    add("material", "CAR_00000001", {way(0), "Install"});
+    add("parts", car, {way(4), "Parts/Rows/1/2"});
+    add("material", "CAR_00000001", {way(1), "Install", "Materials/Rows/1"});
     add("visual", car, {next});
     add("colour", "CAR_00000006", {next, way(0), way(1)});
     add("palette", "CAR_00000006", {next, way(0), way(1), "Palette", "Given2/3", "OfMaterial", "Colour1"});

@@ -23,8 +23,8 @@ static void OpenLottery(GachaType type, bool hasTickets) {
     OpenScreen("Menu_Gacha");
     Pilot player(Engine::Running());
     player.Wait(0.5);
-    MenuGUIRoot::current()->LoadScreenContent<MenuGUI_Menu_Gacha>("Menu_Gacha",
-                                                                  [type](MenuGUI_Menu_Gacha& gacha, bool) { gacha.currentGachaType = type; });
+    MenuGUIRoot::current()->LoadScreenContent<MenuGUI_Menu_Gacha>(
+        "Menu_Gacha", [type](MenuGUI_Menu_Gacha& gacha, bool) { gacha.currentGachaType = type; });
     player.Wait(1.2);
 }
 

@@ -145,6 +145,36 @@ void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
         MakeModest();
         Arrive("Menu_MenuList_Volume");
     }});
+    exhibits.push_back({"home-jukebox", [] {
+        MakeModest();
+        Arrive("Menu_MenuList_JukeBox");
+    }});
+    exhibits.push_back({"home-jukebox-plays", [] {
+        MakeRich();
+        Arrive("Menu_MenuList_JukeBox", "List/Rows/2");
+        Pilot(Engine::Running()).Tap("Player/Play").Wait(12);
+    }});
+    exhibits.push_back({"home-jukebox-closed", [] {
+        MakeModest();
+        Arrive("Menu_MenuList_JukeBox", "Player/Handle");
+    }});
+    exhibits.push_back({"home-jukebox-cover", [] {
+        MakeModest();
+        Arrive("Menu_MenuList_JukeBox");
+        Pilot(Engine::Running()).Hold("List/Rows/1", 1).Wait(1);
+    }});
+    exhibits.push_back({"home-playlist", [] {
+        MakeModest();
+        Arrive("Menu_MenuList_PlayList", "List/Rows/2/ForRace");
+    }});
+    exhibits.push_back({"home-graphics", [] {
+        MakeModest();
+        Arrive("Menu_MenuList_Enviroments");
+    }});
+    exhibits.push_back({"home-graphics-below", [] {
+        MakeModest();
+        Arrive("Menu_MenuList_Enviroments", "Smoke/Switch");
+    }});
     exhibits.push_back({"home-presents-none", [] {
         Save().presentState.Clear();
         Arrive("Menu_Present");

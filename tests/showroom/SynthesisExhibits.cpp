@@ -22,7 +22,8 @@ static void TrainAgent(int materials) {
     std::vector<AgentSyntheticData> cards;
     for (int i = 1; i <= materials; ++i)
         cards.push_back({agents[i]->attribute(), Load(AssetListManager::agentThumbnail, agents[i]->thumbnailId())});
-    CutsceneManager::PlayCutscene<AgentSyntheticCutscene>("AgentSyntheticCutscene", {}, {}, [=](const Ref<AgentSyntheticCutscene>& cutscene) {
+    CutsceneManager::PlayCutscene<AgentSyntheticCutscene>("AgentSyntheticCutscene", {}, {},
+                                                          [=](const Ref<AgentSyntheticCutscene>& cutscene) {
         cutscene->basedItem = data;
         cutscene->materialItems = cards;
         cutscene->materialType = materials > 0 ? SyntheticMaterialType::CannibalsItem : SyntheticMaterialType::PowerUpItem;
@@ -38,7 +39,8 @@ static void TuneParts() {
     const PartsSyntheticData based = dataOf(*parts["PRT_COMMON_TR_00000009"]);
     std::vector<PartsSyntheticData> cards;
     for (int i = 0; i < 4; ++i) cards.push_back(dataOf(*parts[i * 5 + 3]));
-    CutsceneManager::PlayCutscene<PartsSyntheticCutscene>("PartsSyntheticCutscene", {}, {}, [=](const Ref<PartsSyntheticCutscene>& cutscene) {
+    CutsceneManager::PlayCutscene<PartsSyntheticCutscene>("PartsSyntheticCutscene", {}, {},
+                                                          [=](const Ref<PartsSyntheticCutscene>& cutscene) {
         cutscene->basedItem = based;
         cutscene->materialItems = cards;
     });

@@ -61,7 +61,7 @@ Ref<SkyTexture> Camera::TakeSurroundings(int resolution) const {
 void Camera::fields(Fields& f) {
     Component::fields(f);
     f("depth", depth)("layers", layers)("orthographic", orthographic)("fieldOfView", fieldOfView)("orthographicSize", orthographicSize);
-    f("near", near)("far", far)("viewport", viewport)("clear", clear)("background", background)("target", target);
+    f("near", near)("far", far)("viewport", viewport)("clear", clear)("background", background)("target", target)("sharpness", sharpness);
 }
 
 Ref<Camera> MainCamera() {

@@ -22,6 +22,7 @@ public:
     Clear clear = Clear::All;
     Colour background{0, 0, 0, 1};
     Ref<RenderTexture> target;                                // none: the window's picture
+    float sharpness = 1;                                      // pixels drawn for each of the target's, along a side; up to 1
 
     /// Of the part that it draws into.
     Vector2 pixelSize() const;

@@ -45,12 +45,12 @@ void BlurEffect::Apply(EffectPass& pass) {
 
 void TiltShiftEffect::fields(Fields& f) {
     BlurringEffect::fields(f);
-    f("middle", middle)("band", band);
+    f("middle", middle)("band", band)("strength", strength);
 }
 void TiltShiftEffect::Apply(EffectPass& pass) {
     const auto lay = Use("Effects/Lay");
     lay->Set("_Other", Ref<Texture>(Blurred(pass, 2)));
-    lay->Set("_Strength", 1.f);
+    lay->Set("_Strength", strength);
     lay->Set("_Band", Vector2(middle, band));
     pass.Finish(pass.picture(), lay);
 }

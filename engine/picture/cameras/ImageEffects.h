@@ -32,6 +32,7 @@ class TiltShiftEffect : public BlurringEffect {
 public:
     float middle = 0.45f;                                     // of the band, 0..1 from below
     float band = 0.2f;                                        // half its height
+    float strength = 1;                                       // 0..1
     void Apply(EffectPass& pass) override;
     void fields(Fields& f) override;
 };

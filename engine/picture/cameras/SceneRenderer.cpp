@@ -75,7 +75,7 @@ void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
     painter.View(values);
     DrawObjects(list);
     const QualityLevel& quality = ThePictures().quality.now();
-    if (quality.smoothEdges && target.setup().samples == 1 && !list.items().empty()) SmoothEdges(target);
+    if (quality.smoothEdges && ThePictures().smoothEdges && target.setup().samples == 1 && !list.items().empty()) SmoothEdges(target);
     if (!quality.effects) return;
     painter.Bind(ShaderProgram::UnitDistances, target.depthTexture());
     for (Component* component : camera.object().components()) {

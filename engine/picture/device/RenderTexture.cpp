@@ -119,6 +119,17 @@ void RenderTexture::Replace(RenderTexture& other) {
     }
 }
 
+void RenderTexture::Stretch(RenderTexture& other) {
+    other.BeginFlat();
+    Make();
+    m_SampledIsNewer = false;                                 // nothing of it is left
+    m_MipsAreOld = mips;
+    glDisable(GL_SCISSOR_TEST);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, other.m_Flat.get());
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, m_Flat.get());
+    glBlitFramebuffer(0, 0, other.width(), other.height(), 0, 0, width(), height(), GL_COLOR_BUFFER_BIT, GL_LINEAR);
+}
+
 void RenderTexture::ShareDepth(const RenderTexture* owner) {
     BeginFlat();
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_TEXTURE_2D, owner ? owner->m_Depth.get() : 0, 0);

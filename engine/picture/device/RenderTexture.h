@@ -33,6 +33,8 @@ public:
     void BeginFlat();
     /// Takes over the picture of another one of the same size, whose contents are lost.
     void Replace(RenderTexture& other);
+    /// Shows the picture of another one of any size.
+    void Stretch(RenderTexture& other);
     /// Depth and stencil of another one of the same size serve this one too; null gives them back. Drawing goes here from now on.
     void ShareDepth(const RenderTexture* owner);
     void Blacken();

@@ -16,7 +16,7 @@ namespace game {
 
 namespace {
 
-enum Order { ById, ByName, ByAttribute, ByRarity, ByOpen };
+constexpr int byName = 1;                                    // place among the orders
 enum IntValue { AttributeIndex, OpenIndex };
 
 /// An agent and the player's page about him.
@@ -80,7 +80,7 @@ void MenuGUI_Menu_Agent_PictureBook::ApplyIcon(MenuGUIListItem& item) {
     parts.GetButton("Icon")->interactable(entry.isShow());
     using enum IconViewerBase::ViewState;
     CharacterIconViewer& icon = dynamic_cast<MenuGUIAgentListItem&>(item).iconField();
-    if (entry.isShow()) icon.SetView(entry.master, currentSortMode() == ByName ? Name : Rarity);
+    if (entry.isShow()) icon.SetView(entry.master, currentSortMode() == byName ? Name : Rarity);
     else icon.SetEmpty();
 }
 

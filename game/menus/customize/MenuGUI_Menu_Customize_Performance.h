@@ -3,7 +3,6 @@
 
 namespace game {
 
-class CarState;
 class FluctuationParameterViewer;
 class SceneObjectSlider;
 class SlideTitleField;

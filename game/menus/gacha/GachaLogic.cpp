@@ -23,10 +23,10 @@ static GachaRows<AgentMaster> AgentRows(int minRarity) { return {MasterDataManag
 /// What fits no car of the player's stays away.
 static GachaRows<ExteriorPartsMaster> ExteriorRows(int minRarity) {
     return {MasterDataManager::exteriors(), minRarity, [](const ExteriorPartsMaster& parts) {
-                const auto& cars = StatusDataBase::current()->carState;
-                const auto fits = [&](const auto& car) { return ConfigDatas::IsMatchCarFromPartsId(parts.id(), car->id()); };
-                return !ConfigDatas::IsCommonId(parts.id()) && std::ranges::none_of(cars, fits);
-            }};
+        const auto& cars = StatusDataBase::current()->carState;
+        const auto fits = [&](const auto& car) { return ConfigDatas::IsMatchCarFromPartsId(parts.id(), car->id()); };
+        return !ConfigDatas::IsCommonId(parts.id()) && std::ranges::none_of(cars, fits);
+    }};
 }
 
 static GachaRows<PerformancePartsMaster> PerformanceRows(int minRarity) {

@@ -91,9 +91,7 @@ void MenuGUI_Menu_Gacha_Result_Agent::ShowDescription(int num) {
 
 const std::string& MenuGUI_Menu_Gacha_Result_Exterior::resultTitleName() const { return GachaWord.MenuGUI_Menu_Gacha.gachaExterior; }
 
-std::string MenuGUI_Menu_Gacha_Result_Exterior::screenDescription() const {
-    return ScreenWord.ScreenDescriptions.gacha_result_exterior;
-}
+std::string MenuGUI_Menu_Gacha_Result_Exterior::screenDescription() const { return ScreenWord.ScreenDescriptions.gacha_result_exterior; }
 
 void MenuGUI_Menu_Gacha_Result_Exterior::SetIconView(const std::shared_ptr<ExteriorPartsState>& item, const ComponentsPackage& package) {
     package.GetViewerRelay<ExteriorIconViewer>("Icon")->SetView(item->GetMaster(), IconViewerBase::ViewState::Rarity);

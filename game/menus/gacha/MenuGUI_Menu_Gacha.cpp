@@ -32,9 +32,7 @@ FrameTask MenuGUI_Menu_Gacha::CallBackTutorialSettings() {
     const auto guide = TutorialManager::instance();
     const Ref<Button> drawOne = m_Buttons[0].m_Button;
     switch (TutorialManager::state()) {
-    case TutorialState::AgentGachaPhase:
-        co_await guide->agentGachaPhase();
-        co_return co_await TutorialManager::PointAt(drawOne);
+    case TutorialState::AgentGachaPhase: co_await guide->agentGachaPhase(); co_return co_await TutorialManager::PointAt(drawOne);
     case TutorialState::AgentOrganizationStart:
         co_await guide->agentOrganization(0);
         co_return co_await TutorialManager::PointAt(menuGuiCommon()->CommonsDisable(1));

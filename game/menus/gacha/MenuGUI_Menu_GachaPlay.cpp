@@ -3,12 +3,11 @@
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/menus/customize/MenuGUI_IncludeCar.h"
+#include "game/menus/customize/MenuCutscene.h"
 #include "game/menus/gacha/MenuGUI_GachaResultBase.h"
 #include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
 #include "game/menus/tutorial/TutorialManager.h"
 #include "game/presentation/cutscenes/AgentGachaCutscene.h"
-#include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/presentation/cutscenes/PartsGachaCutscenes.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
@@ -74,19 +73,6 @@ private:
     Ref<MenuGUIBehaviour> m_Layers[2];
 };
 
-/// Ends with the cutscene, in whatever way that ends.
-template <class Cutscene> static FrameTask PlayCutscene(std::string name, std::function<void(const Ref<Cutscene>&)> fill) {
-    const auto isEnded = std::make_shared<bool>(false);
-    CutsceneManager::PlayCutscene<Cutscene>(
-        name, [] { MenuGUI_IncludeCar::SetActiveCarAndGarage(false); },
-        [isEnded] {
-            MenuGUI_IncludeCar::SetActiveCarAndGarage(true);
-            *isEnded = true;
-        },
-        std::move(fill));
-    co_await Until([isEnded] { return *isEnded; });
-}
-
 template <class Screen, class Results> static void ShowResult(const std::string& key, const Results& results) {
     MenuGUIRoot::current()->LoadScreenContent<Screen>(key, [results](Screen& screen, bool) { screen.resultItems = results; });
 }
@@ -97,7 +83,7 @@ FrameTask MenuGUI_Menu_Gacha::PlayAgentGacha() {
     std::vector<std::string> pictures;
     for (const auto& [agent, wasKnown] : results) pictures.push_back(agent->GetMaster()->overrallImageId());
     co_await AssetListManager::agentOverrallImage->LoadMultiDataAsync(pictures, {});
-    co_await PlayCutscene<AgentGachaCutscene>("AgentCutscene", [results](const Ref<AgentGachaCutscene>& cutscene) {
+    co_await PlayMenuCutscene<AgentGachaCutscene>("AgentCutscene", [results](const Ref<AgentGachaCutscene>& cutscene) {
         for (const auto& [agent, wasKnown] : results) {
             const auto row = agent->GetMaster();
             cutscene->itemStateList.push_back({.agentImage = AssetListManager::agentOverrallImage->GetDataFromCache(row->overrallImageId()),
@@ -112,7 +98,7 @@ FrameTask MenuGUI_Menu_Gacha::PlayAgentGacha() {
 FrameTask MenuGUI_Menu_Gacha::PlayExteriorGacha() {
     const TouchesOff touches(*this, *menuGuiCommon());
     const auto results = currentData()->gachaExteriorPartsStateList;
-    co_await PlayCutscene<ExteriorGachaCutscene>("ExteriorGachaCutscene", [results](const Ref<ExteriorGachaCutscene>& cutscene) {
+    co_await PlayMenuCutscene<ExteriorGachaCutscene>("ExteriorGachaCutscene", [results](const Ref<ExteriorGachaCutscene>& cutscene) {
         for (const auto& [parts, wasKnown] : results) cutscene->itemStateList.push_back({parts->GetMaster()});
     });
     ShowResult<MenuGUI_Menu_Gacha_Result_Exterior>("Menu_Gacha_Result_Exterior", results);
@@ -121,7 +107,7 @@ FrameTask MenuGUI_Menu_Gacha::PlayExteriorGacha() {
 FrameTask MenuGUI_Menu_Gacha::PlayPerformanceGacha() {
     const TouchesOff touches(*this, *menuGuiCommon());
     const auto results = currentData()->gachaPerformancePartsStateList;
-    co_await PlayCutscene<PerformanceGachaCutscene>("PartsCutscene", [results](const Ref<PerformanceGachaCutscene>& cutscene) {
+    co_await PlayMenuCutscene<PerformanceGachaCutscene>("PartsCutscene", [results](const Ref<PerformanceGachaCutscene>& cutscene) {
         for (const auto& [parts, wasKnown] : results) cutscene->itemStateList.push_back({parts->GetMaster()});
     });
     ShowResult<MenuGUI_Menu_Gacha_Result_Performance>("Menu_Gacha_Result_Performance", results);

@@ -5,6 +5,7 @@
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/dialogs/MenuGUIPresentDialog.h"
 #include "game/ui/screens/MenuGUICommons.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
 #include "game/words/CommonWords.h"
 
 namespace game {

@@ -59,6 +59,8 @@ template <class State> void Synthesis<State>::Commit() const {
     save.itemState.powerUpItemL.Add(-itemL);
     for (const Item& material : materials) OwnedItems<State>().RemoveAt(material->id());
     *based = *after;
+    if constexpr (std::is_same_v<State, AgentState>)          // the book remembers it when the agent has gone
+        if (const auto page = save.pictureBookState[based->id()]; page && based->isMaxLevel()) page->isUnlockDescription(true);
     MainManagements::GetCurrentDatas()->ResetSelectingItems();
 }
 

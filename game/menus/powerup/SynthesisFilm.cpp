@@ -2,8 +2,7 @@
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/master/CarMasters.h"
-#include "game/menus/customize/MenuGUI_IncludeCar.h"
-#include "game/presentation/cutscenes/CutsceneManager.h"
+#include "game/menus/customize/MenuCutscene.h"
 #include "game/presentation/cutscenes/SyntheticCutscenes.h"
 #include "game/ui/base/InputBlock.h"
 
@@ -27,11 +26,7 @@ template <class Data> static FrameTask LoadPictures(std::vector<Actor<Data>>& ca
 template <class Cutscene, class State, class Data>
 static FrameTask Play(std::string name, Synthesis<State> done, std::vector<Actor<Data>> cast) {
     co_await LoadPictures(cast);
-    const auto isOver = std::make_shared<bool>(false);
-    CutsceneManager::PlayCutscene<Cutscene>(name, [] { MenuGUI_IncludeCar::SetActiveCarAndGarage(false); }, [isOver] {
-        MenuGUI_IncludeCar::SetActiveCarAndGarage(true);
-        *isOver = true;
-    }, [done, cast](const Ref<Cutscene>& cutscene) {
+    co_await PlayMenuCutscene<Cutscene>(name, [done, cast](const Ref<Cutscene>& cutscene) {
         cutscene->basedItem = cast.front().data;
         for (size_t i = 1; i < cast.size(); ++i) cutscene->materialItems.push_back(cast[i].data);
         cutscene->materialType = done.materials.empty() ? SyntheticMaterialType::PowerUpItem : SyntheticMaterialType::CannibalsItem;
@@ -39,7 +34,6 @@ static FrameTask Play(std::string name, Synthesis<State> done, std::vector<Actor
         cutscene->materialPowerUpItemMEnabled = done.itemM > 0;
         cutscene->materialPowerUpItemLEnabled = done.itemL > 0;
     });
-    co_await Until([isOver] { return *isOver; });
 }
 
 FrameTask PlaySynthesisFilm(Synthesis<AgentState> done) {

@@ -11,8 +11,8 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/status/CurrentDatas.h"
-#include "game/menus/tutorial/TutorialManager.h"
 #include "game/menus/stage/MenuGUI_Menu_Stage_L.h"
+#include "game/menus/tutorial/TutorialManager.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/lists/MenuGUIListItem.h"
 #include "game/ui/screens/MenuGUIRoot.h"
@@ -32,7 +32,7 @@ FrameTask MenuGUI_Menu_Stage::Initialize(bool isStart, bool) {
     for (VerticalButtonField& button : m_ListItems) button.onActive = IsOpen(button);
     m_ItemController->SetMaxItems(int(m_ListItems.size()));
     m_ItemController->Centering(std::max(0, IndexOf(TutorialManager::isTutorial() ? areasKey : *initialCenterScreenKey)));
-    m_ItemController->infiniteScroll()->scrollRect()->enabled(!TutorialManager::isTutorial());       // the one open mode stays in the light
+    m_ItemController->infiniteScroll()->scrollRect()->enabled(!TutorialManager::isTutorial()); // the one open mode stays in the light
     RefleshItems(Slide::ToStart);
     Start(SlideIn());
     co_return;

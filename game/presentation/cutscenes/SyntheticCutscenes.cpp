@@ -1,7 +1,6 @@
 #include "game/presentation/cutscenes/SyntheticCutscenes.h"
 #include "engine/animation/Animator.h"
 #include "engine/interface/canvas/Image.h"
-#include "engine/picture/drawers/ParticleDrawer.h"
 #include "game/sound/SoundManager.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/widgets/images/RGBSwapImage.h"
@@ -29,7 +28,6 @@ FrameTask SyntheticPresentation::CutsceneInitialize() {
     for (const auto& image : _basedImage) image->overrideSprite(basedImage());
     InternalInitialize();
     LayOut(materialType == SyntheticMaterialType::PowerUpItem ? itemCards() : materialCards());
-    for (size_t i = 0; i < _syntheticEffects.size(); ++i) _syntheticEffects[i].SetActiveEffect(bool(i) == isSuccess);
     co_return;
 }
 
@@ -37,7 +35,8 @@ auto SyntheticPresentation::itemCards() const -> std::vector<Card> {
     std::vector<Card> cards;
     for (const PowerUpItemType type : {PowerUpItemType::Small, PowerUpItemType::Middle, PowerUpItemType::Large})
         if (GetPowerUpItemFlags(type))
-            cards.push_back({MenuGUIConstDatas::GetPowerUpItemIcon(type), GUIDataRelayUtility::GetTypeIDToFrameType(RewardType::PowerUpItemS, "")});
+            cards.push_back(
+                {MenuGUIConstDatas::GetPowerUpItemIcon(type), GUIDataRelayUtility::GetTypeIDToFrameType(RewardType::PowerUpItemS, "")});
     return cards;
 }
 
@@ -70,7 +69,7 @@ FrameTask SyntheticPresentation::CutsceneMain() {
         const auto sound = SoundManager::PlaySE("SyntheticCutscene_SpawnMaterial");
         SoundManager::ChangeSEPan(sound, GetPan(*material->parent()));
         SoundManager::ChangeSEPitch(sound, _pitchUpshift.At(step) * _pitchMultiply + 1);
-        step += _pitchUpshift.length() / 12;                  // a semitone, so to speak
+        step += _pitchUpshift.length() / 12;
         const float part = longest > 0 ? std::min(waited / longest, 1.f) : 0;
         const float wait = _materialSpawnInterval * _spawnMultiplyCurve.At(_spawnMultiplyCurve.length() * part);
         co_await WaitForSeconds(wait, [&waited](float frame) { waited += frame; }, true);
@@ -90,14 +89,11 @@ void SyntheticPresentation::AnimationPlaySE(int number) {
     if (number >= 0 && size_t(number) < std::size(sounds)) SoundManager::PlaySE(sounds[number]);
 }
 
-void SyntheticPresentation::StopEffect() {
-    for (const auto& effect : _syntheticEffects[isSuccess].effects)
-        if (effect) effect->Stop();
-}
-
 // --- what differs ---------------------------------------------------------------------------------------------------
 
-void AgentSyntheticCutscene::InternalInitialize() { _basedAttributeEffect->colour(MenuGUIConstDatas::GetAttributeColor(basedItem.attribute)); }
+void AgentSyntheticCutscene::InternalInitialize() {
+    _basedAttributeEffect->colour(MenuGUIConstDatas::GetAttributeColor(basedItem.attribute));
+}
 
 void PartsSyntheticCutscene::InternalInitialize() {
     for (const auto& image : _basedRarityImages) image->swapSourceType(basedItem.frame());
@@ -107,15 +103,14 @@ void PartsSyntheticCutscene::InternalInitialize() {
 
 void SyntheticPresentation::operations(Operations& o) {
     AutoCloseCutsceneControllerBase::operations(o);
-    o("AnimationPlaySE", [this](int number) { AnimationPlaySE(number); })("StopEffect", [this] { StopEffect(); });
+    o("AnimationPlaySE", [this](int number) { AnimationPlaySE(number); });
 }
 
 void SyntheticPresentation::fields(Fields& f) {
     AutoCloseCutsceneControllerBase::fields(f);
     f("m_MaterialObject", m_MaterialObject)("m_MaterialPlaces", m_MaterialPlaces)("_animator", _animator)("_basedImage", _basedImage);
     f("_materialOverrayImage", _materialOverrayImage)("_materialOverrayFrame", _materialOverrayFrame);
-    f("_syntheticEffects", _syntheticEffects);
-    f("isSuccess", isSuccess)("_maxDistanceBaseToMaterial", _maxDistanceBaseToMaterial)("_maxPanLevel", _maxPanLevel);
+    f("_maxDistanceBaseToMaterial", _maxDistanceBaseToMaterial)("_maxPanLevel", _maxPanLevel);
     f("_pitchUpshift", _pitchUpshift)("_pitchMultiply", _pitchMultiply)("_beforeSpawnWaitTime", _beforeSpawnWaitTime);
     f("_materialSpawnInterval", _materialSpawnInterval)("_spawnMultiplyCurve", _spawnMultiplyCurve);
 }

@@ -3,7 +3,6 @@
 #include "engine/values/Curve.h"
 #include "game/gamedata/Assortement.h"
 #include "game/presentation/cutscenes/CutsceneControllerBase.h"
-#include "game/presentation/cutscenes/CutsceneParts.h"
 #include "game/ui/base/SwapSourceType.h"
 
 namespace engine {
@@ -52,7 +51,6 @@ public:
     // --- called by the clips
     /// 0: the base comes, 1: all becomes one, 2: it is done.
     void AnimationPlaySE(int number);
-    void StopEffect();
     void operations(Operations& o) override;
     void fields(Fields& f) override;
 
@@ -81,8 +79,6 @@ private:
     std::vector<Ref<Image>> _basedImage;
     Ref<Image> _materialOverrayImage;                         // the first material, into which all gather
     Ref<RGBSwapImage> _materialOverrayFrame;
-    std::array<EffectSet, 2> _syntheticEffects;               // without and with `isSuccess`
-    bool isSuccess = false;
 
     float _maxDistanceBaseToMaterial = 130;                   // units, at which a sound comes wholly from one side
     float _maxPanLevel = 0.753f;

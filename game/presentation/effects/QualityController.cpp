@@ -2,7 +2,7 @@
 #include "engine/device/Device.h"
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/cameras/ImageEffects.h"
-#include "engine/picture/device/Quality.h"
+#include "engine/picture/Pictures.h"
 #include "engine/sound/SoundSource.h"
 #include "game/car/assembler/SetParts.h"
 #include "game/car/body/CarLightSSAO.h"
@@ -98,17 +98,19 @@ void QualityController::OnEnabled() {
 }
 
 void QualityController::ApplyToCamera() const {
-    if (m_CarCamera) {
+    ThePictures().smoothEdges = OptionState::onAntiAliasing();
+    const float sharpness = TextureQualityOf(m_CameraRenderMode == CameraRenderMode::Race      ? OptionState::raceCameraResolution()
+                                             : m_CameraRenderMode == CameraRenderMode::CarView ? OptionState::carViewerCameraResolution()
+                                                                                               : OptionState::carCameraResolution());
+    if (m_CarCamera) m_CarCamera->sharpness = sharpness;
+    if (m_CarCamera && m_CameraRenderMode == CameraRenderMode::Race) {
         float& known = qualityState->defaultRaceCameraFarClippngPlane;
         if (known == 0) known = m_CarCamera->far;
         const QualitySML sight = OptionState::raceCameraClippingPlane();
         m_CarCamera->far = known * (sight == QualitySML::Long ? 1 : sight == QualitySML::Middle ? 0.75f : 0.5f);
     }
     if (!m_CameraRenderTexture) return;
-    m_CameraRenderTexture->textureQuality(
-        TextureQualityOf(m_CameraRenderMode == CameraRenderMode::Race      ? OptionState::raceCameraResolution()
-                         : m_CameraRenderMode == CameraRenderMode::CarView ? OptionState::carViewerCameraResolution()
-                                                                           : OptionState::carCameraResolution()));
+    m_CameraRenderTexture->textureQuality(sharpness);
     m_CameraRenderTexture->antiAliasing(OptionState::onAntiAliasing() ? -1 : 1);
 }
 
@@ -122,6 +124,7 @@ void QualityController::ApplyToEffects() const {
         car->onBlurLine(speed == QualityHML::High || speed == QualityHML::Middle);
     }
     const QualityHML curve = OptionState::flickActionScreenEffect();
+    if (m_FlickBlur) m_FlickBlur->strength = curve == QualityHML::Middle ? 0.5f : 1;
     if (curve == QualityHML::Middle || curve == QualityHML::Low) AddImageEffectDisabler(m_FlickGrayscale);
     if (curve == QualityHML::Low) AddImageEffectDisabler(m_FlickBlur);
 }

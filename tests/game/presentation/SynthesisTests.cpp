@@ -12,7 +12,8 @@ protected:
     /// The cards that come down in a whole cutscene.
     template <class Cutscene> int CountMaterials(const std::string& name, std::function<void(Cutscene&)> fill) {
         bool isEnded = false;
-        CutsceneManager::PlayCutscene<Cutscene>(name, {}, [&] { isEnded = true; }, [fill](const Ref<Cutscene>& cutscene) { fill(*cutscene); });
+        CutsceneManager::PlayCutscene<Cutscene>(name, {}, [&] { isEnded = true; },
+                                                [fill](const Ref<Cutscene>& cutscene) { fill(*cutscene); });
         int most = 0;
         player.WaitFor([&] {
             int seen = 0;
@@ -29,14 +30,18 @@ protected:
 
 TEST_F(SynthesisTest, EachMaterialComesAndItClosesByItself) {
     for (const size_t count : {1, 5, 8}) {
-        EXPECT_EQ(CountMaterials<AgentSyntheticCutscene>("AgentSyntheticCutscene", [count](AgentSyntheticCutscene& cutscene) {
+        EXPECT_EQ(CountMaterials<AgentSyntheticCutscene>("AgentSyntheticCutscene",
+                                                         [count](AgentSyntheticCutscene& cutscene) {
             cutscene.basedItem = {AttributeType::Green};
             cutscene.materialItems.assign(count, {AttributeType::Red});
-        }), int(count));
+        }),
+                  int(count));
     }
-    EXPECT_EQ(CountMaterials<PartsSyntheticCutscene>("PartsSyntheticCutscene", [](PartsSyntheticCutscene& cutscene) {
+    EXPECT_EQ(CountMaterials<PartsSyntheticCutscene>("PartsSyntheticCutscene",
+                                                     [](PartsSyntheticCutscene& cutscene) {
         cutscene.basedItem = {4};
         cutscene.materialType = SyntheticMaterialType::PowerUpItem;
         cutscene.materialPowerUpItemSEnabled = cutscene.materialPowerUpItemLEnabled = true;
-    }), 2);
+    }),
+              2);
 }

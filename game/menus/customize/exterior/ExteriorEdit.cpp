@@ -88,7 +88,7 @@ FrameTask ExteriorEdit::TotalResetInternal() {
     m_DirtiedExteriorPattern = *m_BackupExteriorPattern;
     co_await parts().DifferenceApplyCar(*m_BackupExteriorPattern);
     exteriorPattern() = *m_BackupExteriorPattern;
-    car().BodyManager->SetupExhaustEffects();
+    if (const auto car = MenuGUI_IncludeCar::instancedCar()) car->BodyManager->SetupExhaustEffects();
     onCarChanged.Raise();
 }
 

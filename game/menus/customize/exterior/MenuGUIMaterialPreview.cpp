@@ -1,6 +1,7 @@
 #include "game/menus/customize/exterior/MenuGUIMaterialPreview.h"
 #include "engine/picture/cameras/Camera.h"
-#include "engine/picture/drawers/Drawer.h"
+#include "engine/picture/drawers/MeshDrawer.h"
+#include "engine/picture/things/Mesh.h"
 #include "game/car/assembler/PartsDatas.h"
 #include "game/car/assembler/SetParts.h"
 #include "game/car/assembler/SetPartsResources.h"
@@ -13,6 +14,14 @@
 namespace game {
 
 static constexpr Colour grey{0.5f, 0.5f, 0.5f, 1};
+
+void MenuGUIMaterialPreview::OnCreated() {
+    const Ref<Mesh> sample = Copy(m_Renderer->mesh);
+    std::vector<Vector2> uvs = sample->uvs();
+    for (Vector2& uv : uvs) uv /= m_PatternScale;
+    sample->uvs(std::move(uvs));
+    m_Renderer->mesh = sample;
+}
 
 void MenuGUIMaterialPreview::UpdatePreviewMaterial(const KeyView::MaterialChoice& choice, const std::string& id) {
     m_Update.Stop();
@@ -73,7 +82,7 @@ void MenuGUIMaterialPreview::Wear(const Ref<Material>& material, std::optional<C
 
 void MenuGUIMaterialPreview::fields(Fields& f) {
     Component::fields(f);
-    f("m_Camera", m_Camera)("m_Renderer", m_Renderer);
+    f("m_Camera", m_Camera)("m_Renderer", m_Renderer)("m_PatternScale", m_PatternScale);
 }
 
 } // namespace game

@@ -4,8 +4,8 @@
 
 namespace engine {
 class Camera;
-class Drawer;
 class Material;
+class MeshDrawer;
 }
 
 namespace game {
@@ -18,6 +18,7 @@ public:
 
     const Ref<Camera>& camera() const { return m_Camera; }
 
+    void OnCreated() override;
     void fields(Fields& f) override;
 
 private:
@@ -27,7 +28,8 @@ private:
     void Wear(const Ref<Material>& material, std::optional<Colour> color);
 
     Ref<Camera> m_Camera;
-    Ref<Drawer> m_Renderer;
+    Ref<MeshDrawer> m_Renderer;
+    float m_PatternScale = 1;                                 // pictures that cover a whole car are cut so small for the sample
     TaskHandle m_Update;
 };
 

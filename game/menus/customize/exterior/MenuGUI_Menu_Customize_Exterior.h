@@ -67,6 +67,7 @@ private:
     FrameTask AllReset(bool isThisPage);
 
     void LookAtKey();
+
     Ref<LookCameraTransitionManager> m_CameraTransition;      // a template; the rigs stand in the scene
     Ref<Camera> m_TransitionCamera;                           // theirs
     Ref<SceneObject> m_CarView;                               // the part of the page where the car is seen

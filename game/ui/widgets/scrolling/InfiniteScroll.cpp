@@ -103,7 +103,9 @@ void InfiniteScroll::Recycle() {
         for (int p = std::min(before, currentItemNo + count) - 1; p >= currentItemNo; --p) Place(p);
 }
 
-Ref<Area> InfiniteScroll::RowAt(int position) const { return &AreaOf(*itemList.at(size_t(MathEx::Loop(position, 0, int(itemList.size()))))); }
+Ref<Area> InfiniteScroll::RowAt(int position) const {
+    return &AreaOf(*itemList.at(size_t(MathEx::Loop(position, 0, int(itemList.size())))));
+}
 
 void InfiniteScroll::Place(int position) {
     const Ref<SceneObject> row = &RowAt(position)->object();

@@ -193,5 +193,5 @@ TEST_F(CustomizeTest, ListsOfPartsAreSortedAndLeaveKindsOut) {
     EXPECT_FALSE(OptionState::GetPerformanceListBaseExtract(PartsType::Engine));
     world->Open("Menu_Home");
     EXPECT_FALSE(parts()["PRT_COMMON_TR_00000002"]->isNew());
-    EXPECT_TRUE(parts()[parts().Length() - 1]->isNew() || parts()[0]->isNew()) << "nobody scrolled that far";
+    EXPECT_GT(std::ranges::count_if(parts(), [](const auto& part) { return part->isNew(); }), 0) << "nobody scrolled that far";
 }

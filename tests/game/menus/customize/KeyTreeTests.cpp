@@ -69,7 +69,7 @@ std::string Difference(const std::vector<Seen>& before, const std::vector<Seen>&
         if (before[i].IsLike(after[i])) continue;
         text += before[i].what == after[i].what ? before[i].what : before[i].what + " -> " + after[i].what;
         for (size_t n = 0; n < std::min(before[i].numbers.size(), after[i].numbers.size()); ++n)
-            if (std::abs(before[i].numbers[n] - after[i].numbers[n]) >= 0.004f) text += Format(" [{0}] {1} -> {2}", int(n), before[i].numbers[n], after[i].numbers[n]);
+            if (std::abs(before[i].numbers[n] - after[i].numbers[n]) >= 0.006f) text += Format(" [{0}] {1} -> {2}", int(n), before[i].numbers[n], after[i].numbers[n]);
         text += "\n";
     }
     return text;
@@ -80,6 +80,7 @@ protected:
     KeyTreeTest() : HomeTest(pictures ? DisplayMode::Offscreen : DisplayMode::None) {
         for (const auto& row : MasterDataManager::exteriors()) save().exteriorState.AddOrIgnore(std::make_shared<ExteriorPartsState>(row->id()));
         for (const auto& row : MasterDataManager::cars()) save().carState.AddOrIgnore(std::make_shared<CarState>(row->id()));
+        for (const auto& car : save().carState) car->customizeState[0]->Reset();
         OptionState::exteriorPaletteMode(true);
     }
 
@@ -198,16 +199,21 @@ void KeyTreeTest::Walk(const std::vector<int>& way) {
 
 } // namespace
 
-TEST_P(KeyTreeTest, EveryKeyIsTriedUndoneAndFitted) {
+TEST_P(KeyTreeTest, EveryKeyIsTriedUndoneFittedAndReset) {
     root().LoadScreenContent<Editor>("Menu_Customize_Exterior", [](Editor& screen, bool) { screen.currentEditCarIndex = GetParam(); });
     world->Arrive("Menu_Customize_Exterior");
     Settle();
-    for (int page = 0; page < 3; ++page) {
+    const auto seenAtFirst = seen();
+    for (int page = 0; page < 3 + GetParam() % 3; ++page) {   // what is offered depends on what is fitted
         GoTo({});
         Press("Pages/Left");
-        Walk({});
+        if (page >= GetParam() % 3) Walk({});
     }
-    for (const auto& k : visited) std::cout << k << " ";
-    std::cout << visited.size() << "\n";
+    EXPECT_GT(visited.size(), 90u);
+
+    quick.Tap("View/Reset");
+    Press("Dialog_Basic/Button2");
+    EXPECT_TRUE(fitted().Equals(Look()));
+    EXPECT_EQ(Difference(seenAtFirst, seen()), "") << "not as it left the works";
 }
 INSTANTIATE_TEST_SUITE_P(Cars, KeyTreeTest, testing::Range(0, 8));

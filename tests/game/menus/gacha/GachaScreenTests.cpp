@@ -19,7 +19,8 @@ protected:
     static CurrentDatas& current() { return *MainManagements::GetCurrentDatas(); }
 
     void OpenLottery(GachaType type = GachaType::Agent) {
-        root().LoadScreenContent<MenuGUI_Menu_Gacha>("Menu_Gacha", [type](MenuGUI_Menu_Gacha& gacha, bool) { gacha.currentGachaType = type; });
+        root().LoadScreenContent<MenuGUI_Menu_Gacha>("Menu_Gacha",
+                                                     [type](MenuGUI_Menu_Gacha& gacha, bool) { gacha.currentGachaType = type; });
         world->Arrive("Menu_Gacha");
     }
     void Draw(const std::string& button) { player().Tap("Menu_Gacha/" + button).Tap("Dialog_Basic/Button2"); }
@@ -129,4 +130,16 @@ TEST_F(GachaTest, ALongPressShowsMoreAndTheLockIsThatOfTheOwnedOne) {
     world->Arrive("Menu_Gacha_Result_Agent");
     EXPECT_EQ(shownResults(), 10);
     EXPECT_EQ(world->TextOf("Results/9/Name"), name);
+}
+
+TEST_F(GachaTest, TheGuideGoesOnAtTheResultAndLightsTheWayBack) {
+    for (const auto& [before, after] : {std::pair{TutorialState::AgentGachaPhase, TutorialState::AgentOrganizationStart},
+                                        {TutorialState::PerformanceGachaPhase, TutorialState::EquipPartsStart}}) {
+        save().playerState.tutorialState(before);
+        world->Open("Menu_Gacha_Result_Agent");
+        player().Wait(1);
+        EXPECT_EQ(save().playerState.tutorialState(), after);
+        player().Tap("BackPlace/Back");
+        world->Arrive("Menu_MenuList");
+    }
 }

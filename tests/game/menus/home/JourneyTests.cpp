@@ -102,8 +102,7 @@ TEST_F(HomeTest, ItemsLeadToWhereTheyAreUsed) {
     world->Arrive("Menu_Gacha");
     EXPECT_EQ(dynamic_cast<MenuGUI_Menu_Gacha&>(*MenuGUIContentBase::current()).currentGachaType, GachaType::Limited);
     items.limitedGachaTickets.normal(0);                      // spent there
-    player().Press(Key::Escape);
-    world->Arrive("Menu_MenuList_Item");
+    world->Open("Menu_MenuList_Item");
     EXPECT_TRUE(player().Find("Menu_MenuList_Item/Nothing"));
     EXPECT_FALSE(player().Find("List/Rows/0")) << "spent tickets are still listed";
 }

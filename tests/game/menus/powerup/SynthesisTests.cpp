@@ -4,6 +4,7 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/menus/powerup/Synthesis.h"
+#include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/ui/dialogs/SynthesisResultDialogs.h"
 #include "tests/game/menus/home/HomeTest.h"
 
@@ -52,9 +53,10 @@ protected:
         player().Tap(shownKey() + "/Decide");
         world->Arrive(list + "_SourceView");
     }
-    /// Up to the sheet that shows what came of it, through whatever is played before.
+    void BeginPowerUp() { player().Tap(shownKey() + "/Start").Wait(1).Tap("Dialog_Basic/Button2").Wait(1); }
+    /// Through the film, up to the sheet that shows what came of it.
     void PowerUp() {
-        player().Tap(shownKey() + "/Start").Wait(1).Tap("Dialog_Basic/Button2");
+        BeginPowerUp();
         player().WaitFor([] { return bool(Find<MenuGUISyntheticResultDialogBase>()); }, 60, "the result").Wait(1);
     }
 
@@ -132,7 +134,8 @@ TEST_F(SynthesisTest, AKillLeavesAllOrNothing) {
         Own();
         ChooseBase(agents, 7);
         ChooseMaterials(agents, {0, 1, 2});
-        PowerUp();
+        BeginPowerUp();
+        EXPECT_TRUE(CutsceneManager::isRunning());
         if (isPaused) GameWorld::holder().OnPause(true);      // saves
         Kill();
         EXPECT_EQ(save().agentState.Length(), isPaused ? 5 : 8);
@@ -171,4 +174,16 @@ TEST_F(SynthesisTest, NothingIsTakenThatMustStay) {
     player().Press(Key::Escape);
     world->Arrive("Menu_MenuList");
     ExpectSound("a base that is gone");
+}
+
+TEST_F(SynthesisTest, TheBookRemembersWhoReachedTheTop) {
+    save().pictureBookState.AddOrIgnore(std::make_shared<PictureBookState>(agent(0)->id(), true));
+    chosen().currentSelectingSynthesizeTarget = agent(0)->id();
+    chosen().isSelectingCannibals = false;
+    save().itemState.powerUpItemL(999);
+    for (const int items : {1, 999}) {
+        chosen().currentSelectingItemL = items;
+        Synthesis<AgentState>().Commit();
+        EXPECT_EQ(save().pictureBookState[agent(0)->id()]->isUnlockDescription(), items == 999);
+    }
 }
