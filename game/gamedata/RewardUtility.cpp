@@ -60,6 +60,12 @@ static bool AddPerformancePart(ServerSaveData& save, const std::string& id) {
     return true;
 }
 
+static bool AddCar(ServerSaveData& save, const std::string& id) {
+    if (!MasterDataManager::cars().Exist(id)) return false;
+    save.carState.AddOrIgnore(save.carState.MakeCar(id));
+    return true;
+}
+
 template <class State> static bool AddOnce(ListStateBase<State>& owned, const std::string& id, bool exists) {
     if (exists) owned.AddOrIgnore(std::make_shared<State>(id));
     return exists;
@@ -77,7 +83,7 @@ bool AddRewardDirect(const FixedRewardData& reward) {
         return true;
     }
     switch (reward.rewardType()) {
-    case RewardType::Car: return AddOnce(save->carState, id, MasterDataManager::cars().Exist(id));
+    case RewardType::Car: return AddCar(*save, id);
     case RewardType::Exterior: return AddOnce(save->exteriorState, id, MasterDataManager::exteriors().Exist(id));
     case RewardType::BGM: return AddOnce(save->bgmState, id, MasterDataManager::bgms().Exist(id));
     case RewardType::Garage: return AddOnce(save->garageState, id, !id.empty());

@@ -60,12 +60,10 @@ void ReadPatterns(const JsonNode& node, std::string_view numberKey, std::vector<
 }
 
 CarListState ReadCars(const JsonNode& node, const CarListState& known) {
-    const int looks = std::max(known.GetExteriorPatternCount(), ConfigDatas::defaultExteriorPatternLength);
     CarListState cars;
     cars.currentRideCarId(node["car_select_id"].asText());
     for (const auto& [none, entry] : node["my_car"].items()) {
-        const auto car = cars.Add(std::make_shared<CarState>(entry["car_id"].asText()));
-        car->Reset(looks, ConfigDatas::defaultPerformancePatternLength);
+        const auto car = cars.Add(known.MakeCar(entry["car_id"].asText()));
         car->currentCustomizeState(entry["current_exterior_id"].asInt());
         car->currentPerformanceCustomStateIndex(entry["current_performance_id"].asInt());
         ReadPatterns(entry["exterior"], "exterior_id", car->customizeState);

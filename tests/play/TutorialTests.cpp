@@ -44,6 +44,19 @@ protected:
             }
     }
 
+    /// A long look at somebody who was drawn leads to another screen, and back.
+    void LookAtAgent() {
+        const auto arrive = [this](const std::string& screen) {
+            player().WaitFor([&] { return ShownKey() == screen && MenuGUIContentBase::current()->isScreenControlPossible(); }, 10, screen);
+            player().Wait(1);
+        };
+        player().Hold("Results/0", 1);
+        arrive("Menu_Agent_Detail");
+        player().Tap("Menu_Agent_Detail/CloseButton");
+        arrive("Menu_Gacha_Result_Agent");
+        TapAstray();
+    }
+
     void Pause() {
         for (const bool paused : {true, false}) {
             game.engine.Pause(paused);
@@ -76,6 +89,7 @@ TEST_F(TutorialPlayTest, NothingLeadsAstray) {
         const std::string screen = ShownKey(), step = std::to_string(int(state)) + " " + screen + ": " + what;
         if (!known.insert(step).second) return;
         if (what == "light") TapAstray();
+        if (what == "light" && screen == "Menu_Gacha_Result_Agent") LookAtAgent();
         player().Press(Key::Escape);
         Pause();
         if (!what.starts_with("Dialog_Basic")) LoseConnection();        // its message would be of the same kind

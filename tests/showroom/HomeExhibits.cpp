@@ -4,6 +4,7 @@
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/status/CurrentDatas.h"
+#include "game/gamedata/status/OptionState.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/customize/Classes.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"
@@ -85,6 +86,14 @@ void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
         FillNotices();
         FillPresents();
         ArriveAtCar("Menu_Home");
+    }});
+    exhibits.push_back({"home-cover-coarse", [] {
+        OptionState::carCameraResolution(QualityHML4x4::Low);
+        OptionState::onAntiAliasing(false);
+        MakeModest();
+        ArriveAtCar("Menu_Home");
+        OptionState::carCameraResolution.Reset();
+        OptionState::onAntiAliasing.Reset();
     }});
     exhibits.push_back({"home-cover-rich", [] {
         MakeRich();

@@ -73,9 +73,9 @@ static void ShowHud(bool isHot, const char* song) {
         agents->ShowSkillWindow(skills);
         SceneObject& hud = ui->HUD->object();
         ui->HUD->MoveInformationView({isHot ? 500 : 360, 120});
-        Write(hud, "Finger/Above/Speed", isHot ? "287km/h" : "168km/h");
-        Write(hud, "Finger/Above/Heat", isHot ? "100.0%" : "46.0%");
-        hud.Child("Finger/Above/Heat")->Get<Label>()->colour(isHot ? Colour(1, 0, 0, 1) : Colour::White);
+        Write(hud, "Finger/Side/Values/Speed", isHot ? "287km/h" : "168km/h");
+        Write(hud, "Finger/Side/Values/Heat", isHot ? "100.0%" : "46.0%");
+        hud.Child("Finger/Side/Values/Heat")->Get<Label>()->colour(isHot ? Colour(1, 0, 0, 1) : Colour::White);
         hud.Child("Finger/Glow")->Get<Animator>()->SetTrigger("Show");
         hud.Child("Warning")->Get<Animator>()->SetBool("IsWarning", isHot);
         if (isHot) ui->HUD->DisplayOverheatMark(true);

@@ -91,6 +91,12 @@ CarListState::Element CarListState::currentSelectRideCar() const {
 
 int CarListState::GetExteriorPatternCount() const { return Length() ? int((*this)[0]->customizeState.size()) : 0; }
 
+auto CarListState::MakeCar(std::string id) const -> Element {
+    const auto car = std::make_shared<CarState>(std::move(id));
+    car->AddExteriorCustomState(std::max(0, GetExteriorPatternCount() - int(car->customizeState.size())));
+    return car;
+}
+
 void CarListState::AddExteriorCustomState(int additionalCount) {
     for (const Element& car : *this) car->AddExteriorCustomState(additionalCount);
 }

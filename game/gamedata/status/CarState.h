@@ -56,8 +56,10 @@ public:
     /// The first car when none is chosen, none without cars.
     Element currentSelectRideCar() const;
 
-    // All cars have equally many looks to choose from.
+    // All cars have equally many looks to choose from: who bought more has them for every car.
     int GetExteriorPatternCount() const;
+    /// One that the player does not own yet.
+    Element MakeCar(std::string id) const;
     void AddExteriorCustomState(int additionalCount);
     void RemoveExteriorCustomState(int removeCount);
 

@@ -12,12 +12,29 @@ std::shared_ptr<ServerSaveData> StatusDataBase::current() {
     return holder ? holder->savedata : nullptr;
 }
 
+/// Nobody can play without cars, stages and parts, and no player ever loses the last of them: a text without them is damaged, or
+/// older than they are.
+static void FillUp(ServerSaveData& save) {
+    ServerSaveData begun;
+    const auto fill = [&save, &begun](auto ServerSaveData::* part) {
+        if ((save.*part).Length() > 0) return;
+        if (begun.carState.Length() == 0) begun.SetNewGame();
+        save.*part = begun.*part;
+    };
+    fill(&ServerSaveData::carState);
+    fill(&ServerSaveData::performanceState);
+    fill(&ServerSaveData::stageState);
+    fill(&ServerSaveData::bgmState);
+    fill(&ServerSaveData::garageState);
+}
+
 void StatusDataBase::LoadSavedatas() {
     if (isLoaded) return;
     const std::string text = Preferences().GetText(saveDataKey);
     if (text.empty()) savedata->SetNewGame();
     else Read(text);
     savedata->DeSerializedReflesh();
+    FillUp(*savedata);
     savedata->UpdateLastAppRun();
     isLoaded = true;
 }

@@ -49,7 +49,7 @@ FrameTask TutorialManager::TutorialLoadRoutine() {
 }
 
 void TutorialManager::SetUp() {
-    currentData()->currentStageDifficulty = Difficulty::Easy;
+    m_FormerDifficulty = std::exchange(currentData()->currentStageDifficulty, Difficulty::Easy);
     GachaLogic::gachaDropExtension() = [](const std::string& part) { return part.find(ConfigDatas::ID::Header::engine) == part.npos; };
     RaceTutorial::current() = {
         .playRacePhase = [this] { return playRacePhase(); },
@@ -61,6 +61,7 @@ void TutorialManager::SetUp() {
 }
 
 void TutorialManager::CleanUp() {
+    currentData()->currentStageDifficulty = m_FormerDifficulty;
     RaceTutorial::current() = {};
     GachaLogic::gachaDropExtension() = {};
     TutorialMasterManager::ClearStores();

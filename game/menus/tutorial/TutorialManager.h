@@ -1,4 +1,5 @@
 #pragma once
+#include "game/gamedata/Assortement.h"
 #include "game/gamedata/GameBehaviour.h"
 #include "game/gamedata/status/TutorialState.h"
 
@@ -22,8 +23,6 @@ namespace game {
 ///     }
 class TutorialManager : public SingletonGameUIBehaviour<TutorialManager> {
 public:
-    using TutorialState = game::TutorialState;
-
     /// False while there is no save data.
     static bool isTutorial();
     /// Of the save in force; finished while there is none.
@@ -81,6 +80,7 @@ private:
     /// Everything that the tutorial has changed outside its save is as before, however it ended.
     void CleanUp();
 
+    Difficulty m_FormerDifficulty = Difficulty::Easy;
     bool firstCuveClear = false, firstSkillActiveClear = false;       // told once
     bool isLoadCompletedInternal = false;
 };

@@ -99,11 +99,20 @@ UI_Agent::SkillWindow UI_Agent::MakeWindow() const {
     return window;
 }
 
+/// The start cutscene hides this display, and with it strips that had just begun: they come again afterwards.
+void UI_Agent::OnDisabled() {
+    for (SkillWindow& window : skillWindowInstance) {
+        if (!std::exchange(window.isRunning, false)) continue;
+        m_Interrupted.push_back(window.shown);
+        if (window.canvasGroup) window.canvasGroup->enabled(false);
+    }
+}
+
 void UI_Agent::ShowSkillWindow(std::vector<SkillUseResult>& skillResult) {
-    while (!skillResult.empty()) {
+    while (!skillResult.empty() && object().isActive()) {
         const auto window = std::ranges::find(skillWindowInstance, false, &SkillWindow::isRunning);
         if (window == skillWindowInstance.end()) return;
-        const SkillUseResult result = skillResult.front();
+        const SkillUseResult result = window->shown = skillResult.front();
         skillResult.erase(skillResult.begin());
         window->skillName->text(result.skillName);
         window->agentActiveSkillImage->overrideSprite(cachedAgentImage[result.agent.get()]);

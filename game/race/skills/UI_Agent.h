@@ -47,6 +47,8 @@ public:
     void AddSkillInfo(int skillIndex);
     void SetSkillDisplay(int agentNum);
 
+    void OnEnabled() override { ShowSkillWindow(m_Interrupted); }
+    void OnDisabled() override;
     void fields(Fields& f) override;
 
 private:
@@ -57,6 +59,7 @@ private:
         Ref<Area> transform, slideTransform;
         Ref<Canvas> canvasGroup;                              // switched on while it is seen
         bool isRunning = false;
+        SkillUseResult shown;
     };
     SkillWindow MakeWindow() const;
     void ShowFaces(const Agents& deck);
@@ -74,6 +77,7 @@ private:
 
     Ref<SceneObject> skillWindowParentObject, skillWindow;    // the strips hang below the first and are copies of the second
     std::vector<SkillWindow> skillWindowInstance;
+    std::vector<SkillUseResult> m_Interrupted;                // wait until the display is seen again
     float skillWindowDisplayTime = 2.5f;                      // counted twice as fast as real seconds
 
     Ref<Image> skillAgentImage;

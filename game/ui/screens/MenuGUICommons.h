@@ -40,6 +40,8 @@ public:
     const Ref<MenuGUIAnnounceControl>& announceControl() const { return _announceControl; }
     const Ref<MenuGUIBackButton>& backButton() const { return _commonBackButton; }
     const Ref<Image>& commonBackground() const { return m_commonBg; }
+    /// All between the header and the tabs.
+    const Ref<Area>& page() const { return _contentParent; }
 
     // --- tabs -------------------------------------------------------------------------------------------------------
     /// Lights the tab of that screen, if it has one, without moving.

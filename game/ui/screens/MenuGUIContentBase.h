@@ -36,6 +36,7 @@ public:
     /// It has arrived, and touches count again.
     virtual void OnShowCompleted() {}
     /// After that, while the tutorial runs: what the player is told here, and what to press. It ends when the screen is left.
+    /// Where nothing is left to say, the player may look around and go back.
     virtual FrameTask CallBackTutorialSettings() { return {}; }
     virtual void OnHideStarted() {}
     /// It is out of sight.
@@ -75,6 +76,7 @@ private:
     FrameTask InitializeInternal(std::function<void()> isShowCompleted, ScreenFunction afterFunction);
     FrameTask WaitForPrevious(Ref<MenuGUIContentBase> previous, bool isLoading);
     FrameTask LoadPreloadScreenContents();
+    FrameTask TutorialStep();
     void DressFrame();
     void OfferBackButton();
     void SetShown(bool isShown, bool isBack);

@@ -1,6 +1,7 @@
 #include "game/foundation/ScreenSettings.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/sound/PresetAudio.h"
+#include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUIBackButton.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
@@ -75,7 +76,13 @@ FrameTask MenuGUIContentBase::InitializeInternal(std::function<void()> isShowCom
 
 void MenuGUIContentBase::RestartTutorialStep() {
     m_TutorialStep.Stop();
-    if (StatusDataBase::isTutorial()) m_TutorialStep = Start(CallBackTutorialSettings());
+    if (StatusDataBase::isTutorial()) m_TutorialStep = Start(TutorialStep());
+}
+
+FrameTask MenuGUIContentBase::TutorialStep() {
+    co_await CallBackTutorialSettings();
+    co_await Until([] { return raycastOffCount() == 0; });    // else the last press leads on
+    if (showCommonUI() && menuGuiCommon()) co_await MenuGUIHighlight::ShowHighlight(menuGuiCommon()->page(), [] { return false; });
 }
 
 /// Until it has gone from sight and tidied up.

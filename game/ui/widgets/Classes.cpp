@@ -38,6 +38,7 @@
 #include "game/ui/widgets/sliders/ObjectSlider.h"
 #include "game/ui/widgets/sliders/SliderActivator.h"
 #include "game/ui/widgets/sliders/SliderRelay.h"
+#include "game/ui/widgets/sliders/StepSlider.h"
 #include "game/ui/widgets/viewers/ComponentSkinner.h"
 #include "game/ui/widgets/viewers/ComponentsPackage.h"
 #include "game/ui/widgets/viewers/DescriptionViewer.h"
@@ -88,6 +89,7 @@ void AddWidgetClasses() {
     classes.Add<SceneObjectSlider>();
     classes.Add<SliderActivator>();
     classes.Add<SliderRelay>();
+    classes.Add<StepSlider>();
 
     classes.Add<AutoHideScrollBar>();
     classes.Add<InfiniteScroll>();

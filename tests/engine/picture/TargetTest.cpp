@@ -67,6 +67,25 @@ TEST_F(TargetPictures, WhatALaterCameraClearsAwayIsNotDrawn) {
     EXPECT_PIXEL(Shot(), 50, 50, 0, 255, 0);
 }
 
+TEST_F(TargetPictures, ACoarseCameraKeepsWhatIsThere) {
+    AddSquare({-3, 0, 5}, 3, Green);
+    AddCamera(0);
+    const auto coarse = AddCamera(1);                         // sees the square at the right
+    coarse->object().position({-6, 0, 0});
+    coarse->clear = Camera::Clear::Depth;
+    for (const int samples : {1, 4}) {
+        Quality().now().samples = samples;
+        for (const float sharpness : {1.f, 0.1f}) {
+            coarse->sharpness = sharpness;
+            const Pixels picture = Shot();
+            EXPECT_PIXEL(picture, 20, 50, 0, 255, 0);
+            EXPECT_PIXEL(picture, 80, 50, 0, 255, 0);
+            EXPECT_PIXEL(picture, 50, 50, 0, 0, 0);
+            EXPECT_EQ(picture.At(62, 50).g > 50, sharpness < 1) << "its edge is soft";
+        }
+    }
+}
+
 class SwapsRedAndBlue : public ImageEffect {
 public:
     Ref<Material> material;

@@ -1,4 +1,5 @@
 #include "game/race/ui/curve/UserActionReciever.h"
+#include "engine/interface/canvas/Canvas.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/ui/curve/ActionManager.h"
 #include "game/race/ui/hud/UI_HUD.h"
@@ -6,7 +7,7 @@
 
 namespace game {
 
-static constexpr float LeastWay = 4;                          // pixels; a resting thumb trembles
+static constexpr float LeastWay = 16;                         // units of the page; a thumb trembles, and springs back after a swipe
 
 void UserActionReciever::OnCreated() {
     if (instance().get() != this) Destroy(this);
@@ -35,7 +36,7 @@ void UserActionReciever::OnDrag(const TouchEvent& touch) {
     if (!IsValidTouch(touch)) return;
     if (const auto ui = LevelUIManager::instance()) ui->HUD->MoveInformationView(touch.position);
     const Vector2 way = touch.position - lastPosition, size = glm::abs(way);
-    if (std::max(size.x, size.y) < LeastWay) return;
+    if (std::max(size.x, size.y) < LeastWay * Get<Area>()->canvas()->scale()) return;
     lastPosition = touch.position;
     dragDir = size.x > size.y ? (way.x > 0 ? 1 : -1) : 0;
     dragVir = size.y > size.x ? (way.y > 0 ? 1 : -1) : 0;

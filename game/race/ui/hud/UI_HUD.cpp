@@ -20,6 +20,8 @@ namespace game {
 static constexpr Colour calm{1, 1, 1, 1}, cooling{0, 0.75f, 1, 0.5f}, warning{1, 1, 0, 1}, alarm{1, 0, 0, 1};
 static constexpr float warningRate = 0.8f, alarmRate = 0.9f;
 static constexpr float restingAlpha = 0.5f;                   // without a finger
+static constexpr float besideFinger = 300;                    // units to the values, towards the middle of the page
+static constexpr float middle = 60;                           // a finger within so many units of it leaves them on their side
 
 static void SetAlpha(const Ref<Label>& label, float alpha) {
     if (label) label->colour(label->colour().WithAlpha(alpha));
@@ -89,7 +91,7 @@ void UI_HUD::ShowTemperature(float temperature) {
     else rpmText->colour(calm.WithAlpha(alpha));
 }
 
-// --- speed and heat above the finger --------------------------------------------------------------------------------
+// --- speed and heat beside the finger -------------------------------------------------------------------------------
 
 void UI_HUD::ShowInformation(float alpha) {
     SetAlpha(rpmText, alpha);
@@ -102,7 +104,9 @@ void UI_HUD::MoveInformationView(Vector2 position) {
     const auto parent = informationView->parentArea();
     const Ref<Camera> camera = UICamera ? UICamera : informationView->canvas()->camera();
     const auto place = parent->ScreenToLocal(position, camera);
-    if (place) informationView->object().position({*place, informationView->object().position().z});
+    if (!place) return;
+    informationView->object().position({*place, informationView->object().position().z});
+    if (informationSide && std::abs(place->x) > middle) informationSide->position({place->x > 0 ? -besideFinger : besideFinger, 0, 0});
 }
 
 void UI_HUD::WithholdInformationView() { ShowInformation(isShowInfomation ? restingAlpha : 0); }
@@ -120,8 +124,9 @@ Ref<SceneObject> UI_HUD::RpmTextTransform() const { return rpmText ? &rpmText->o
 void UI_HUD::fields(Fields& f) {
     Component::fields(f);
     f("timePassedTextfield", timePassedTextfield)("raceProgressPlayer", raceProgressPlayer)("raceProgressRival", raceProgressRival);
-    f("songTitleTextField", songTitleTextField)("UICamera", UICamera)("informationView", informationView)("rpmText", rpmText);
-    f("speedText", speedText)("tapFx", tapFx)("overheatAnimator", overheatAnimator)("backPostEffects", backPostEffects);
+    f("songTitleTextField", songTitleTextField)("UICamera", UICamera)("informationView", informationView);
+    f("informationSide", informationSide)("rpmText", rpmText)("speedText", speedText)("tapFx", tapFx);
+    f("overheatAnimator", overheatAnimator)("backPostEffects", backPostEffects);
 }
 
 } // namespace game

@@ -12,7 +12,7 @@ namespace game {
 
 class TapFX_Ver2;
 
-/// The instruments: clock, progress of both cars, the song, and speed and heat above the finger that drives.
+/// The instruments: clock, progress of both cars, the song, and speed and heat beside the finger that drives.
 class UI_HUD : public Component, public IRaceHUD {
 public:
     /// Seconds.
@@ -28,7 +28,7 @@ public:
     /// 0..1
     void SetFuelQuantityColor(float tempRate);
 
-    // --- speed and heat above the finger ----------------------------------------------------------------------------
+    // --- speed and heat beside the finger ----------------------------------------------------------------------------
     /// To that pixel.
     void MoveInformationView(Vector2 position);
     /// The finger has gone: they stay where they are, half transparent.
@@ -54,7 +54,8 @@ private:
     Ref<Label> timePassedTextfield, songTitleTextField;
     Ref<Slider> raceProgressPlayer, raceProgressRival;
     Ref<Camera> UICamera;                                     // none: the canvas's own
-    Ref<Area> informationView;
+    Ref<Area> informationView;                                // where the finger is
+    Ref<SceneObject> informationSide;                         // below it: the values
     Ref<Label> rpmText, speedText;
     Ref<TapFX_Ver2> tapFx;
     Ref<Animator> overheatAnimator, backPostEffects;

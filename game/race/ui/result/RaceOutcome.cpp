@@ -1,7 +1,7 @@
 #include "game/race/ui/result/RaceOutcome.h"
 #include "engine/values/Numbers.h"
 #include "engine/values/Random.h"
-#include "game/foundation/DateTimeUtility.h"
+#include "game/gamedata/EventUtility.h"
 #include "game/gamedata/GameMath.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
@@ -152,9 +152,7 @@ private:
     }
 
     void EarnEventPoints() {
-        const Ref<EventMaster> event = MasterDataManager::eventMain();
-        const DateTime now = DateTimeUtility::Now();
-        if (!event || now < event->startEventDuration() || now >= event->endEventDuration()) return;
+        if (!EventUtility::IsInsessionEventHolding()) return;
         m_Outcome.isGetEventPoint = true;
         m_Outcome.preEventPoint = m_Save.eventState.eventPoint();
         m_Outcome.getEventPoint = GameMath::GetEventPoint(m_Goals.useGas(), m_Current.currentStageDifficulty);

@@ -154,6 +154,7 @@ TEST_F(StatusTest, RewardsAreGivenAtOnce) {
         {RewardType::BGM, "BGM_IN_00000013", [&] { return save().bgmState.Length(); }},
         {RewardType::Garage, "GRG_00000005", [&] { return save().garageState.Length(); }},
     };
+    save().carState.AddExteriorCustomState(1);                // bought for all cars
     for (const Thing& thing : things) {
         SCOPED_TRACE(thing.id);
         const int before = thing.count();
@@ -162,6 +163,7 @@ TEST_F(StatusTest, RewardsAreGivenAtOnce) {
         EXPECT_EQ(thing.count(), before + 1);
         EXPECT_EQ(give(thing.type, "AGE_PRT_gone", 1), thing.type == RewardType::Garage) << "no longer in the content";
     }
+    EXPECT_EQ(save().carState["CAR_00000006"]->customizeState.size(), size_t(save().carState.GetExteriorPatternCount()));
     const auto agent = save().agentState["AGE_00000009"];
     EXPECT_EQ(agent->plusValue(), 1);
     EXPECT_GT(agent->level(), 1);

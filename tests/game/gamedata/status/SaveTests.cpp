@@ -244,6 +244,8 @@ TEST_F(StatusTest, DamagedTextsKeepWhatCanBeRead) {
           "{\"playerState\":{\"m_LastAppRunDate\":\"yesterday\"}}", "{\"dailyState\":{\"_playCount\":2e308}}"}) {
         ServerSaveData& loaded = loadedFrom(nonsense);
         EXPECT_TRUE(loaded.agentDeckState.currentSelectDeck()) << nonsense;
+        EXPECT_TRUE(loaded.carState.currentSelectRideCar()) << nonsense;
+        EXPECT_GT(loaded.stageState.Length(), 0) << nonsense;
         for (const auto& car : loaded.carState) EXPECT_TRUE(car->currentSelectExteriorCustomState()) << nonsense;
         loaded.UpdateLastAppRun();
         EXPECT_EQ(loaded.playerState.lastAppRunDate(), now);

@@ -45,7 +45,7 @@ std::vector<Seen> SeenOf(const SceneObject& car) {
                     continue;
                 }
                 piece.what += " | " + material->shader()->name;
-                for (const Vector4 value : material->numbers()) add(value.x, value.y, value.z, value.w);
+                for (const Vector4& value : material->numbers()) add(value.x, value.y, value.z, value.w);
                 for (const auto& texture : material->textures()) piece.what += " " + (texture.texture ? texture.texture->name : "-");
             }
             pieces.push_back(std::move(piece));
@@ -57,6 +57,8 @@ std::vector<Seen> SeenOf(const SceneObject& car) {
         for (const auto& child : object.children()) self(self, *child);
     };
     visit(visit, car);
+    const Colour smoke = car.Get<CarManager>()->tireSmokeColor;
+    pieces.push_back({"Smoke", {smoke.r, smoke.g, smoke.b}});
     std::ranges::stable_sort(pieces, {}, &Seen::what);
     return pieces;
 }
@@ -69,7 +71,7 @@ std::string Difference(const std::vector<Seen>& before, const std::vector<Seen>&
         if (before[i].IsLike(after[i])) continue;
         text += before[i].what == after[i].what ? before[i].what : before[i].what + " -> " + after[i].what;
         for (size_t n = 0; n < std::min(before[i].numbers.size(), after[i].numbers.size()); ++n)
-            if (std::abs(before[i].numbers[n] - after[i].numbers[n]) >= 0.006f) text += Format(" [{0}] {1} -> {2}", int(n), before[i].numbers[n], after[i].numbers[n]);
+            if (std::abs(before[i].numbers[n] - after[i].numbers[n]) >= 0.0005f) text += Format(" [{0}] {1} -> {2}", int(n), before[i].numbers[n], after[i].numbers[n]);
         text += "\n";
     }
     return text;
@@ -100,6 +102,7 @@ protected:
     }
     void Settle() {
         quick.WaitFor([] { return GameWorld::isTouchable() && !editor().edit().isWorking(); }, 60, "the editor").Frames(1);
+        Editor::instancedCar()->StaringEngine = false;        // it shakes the car
     }
     void Press(const char* control) {
         quick.Tap(control);
@@ -139,10 +142,11 @@ void KeyTreeTest::TryAnother() {
     if (shows("Value")) {
         quick.Drag("Value/Slider", {350, 0});
         if (!isChanged()) quick.Drag("Value/Slider", {-350, 0});
+        Settle();
     } else if (shows("Colours/Material") || shows("Parts")) {
         for (int i = 0; i < 12 && !isChanged(); ++i) TapRow((i + 1 + GetParam()) % 12);  // the cars try all parts between them
     } else {
-        for (int i = 0; i < 3 && !isChanged(); ++i, ++color) Press(Format("Given{0}/{1}", 1 + color / 5 % 3, color % 5).c_str());
+        for (int i = 0; i < 3 && !isChanged(); ++i, ++color) Press(Format("Given{0}/{1}", 1 + color / 4 % 3, 1 + color % 4).c_str());
     }
     EXPECT_TRUE(isChanged()) << key() << ": nothing to choose";
 }
@@ -163,7 +167,7 @@ void KeyTreeTest::PlayWith(const std::vector<int>& way) {
     Picture(name + "-before");
     TryAnother();
     Picture(name + "-tried");
-    if (!worn().Equals(before)) EXPECT_NE(Difference(seenBefore, seen()), "") << name << " changes nothing";
+    if (!worn().Equals(before)) EXPECT_NE(Difference(seenBefore, seen()), "") << name << " changes nothing " << fitted().stance << " " << worn().carHeight_F << " " << before.carHeight_F;
     EXPECT_TRUE(fitted().Equals(before)) << name << " fits what was only tried";
     Press("Bench/Up");
     if (pictures) return;
@@ -203,6 +207,7 @@ TEST_P(KeyTreeTest, EveryKeyIsTriedUndoneFittedAndReset) {
     root().LoadScreenContent<Editor>("Menu_Customize_Exterior", [](Editor& screen, bool) { screen.currentEditCarIndex = GetParam(); });
     world->Arrive("Menu_Customize_Exterior");
     Settle();
+    quick.Wait(1);
     const auto seenAtFirst = seen();
     for (int page = 0; page < 3 + GetParam() % 3; ++page) {   // what is offered depends on what is fitted
         GoTo({});
@@ -211,9 +216,11 @@ TEST_P(KeyTreeTest, EveryKeyIsTriedUndoneFittedAndReset) {
     }
     EXPECT_GT(visited.size(), 90u);
 
-    quick.Tap("View/Reset");
+    quick.Tap("Bar/Reset");
     Press("Dialog_Basic/Button2");
-    EXPECT_TRUE(fitted().Equals(Look()));
+    quick.Wait(2);
+    Settle();
+    EXPECT_TRUE(fitted().Equals(ExteriorCustomState()));
     EXPECT_EQ(Difference(seenAtFirst, seen()), "") << "not as it left the works";
 }
 INSTANTIATE_TEST_SUITE_P(Cars, KeyTreeTest, testing::Range(0, 8));

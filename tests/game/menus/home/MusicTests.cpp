@@ -107,9 +107,8 @@ TEST_F(JukeBoxTest, AFingerFindsItsPlaceInTheSong) {
     PressPlay();
     played();
     const float length = SoundManager::playedBGMLength();
-    player().Drag("Player/Progress", {1000, 0}, 1);
-    EXPECT_LT(SoundManager::playedBGMProgress(), length);
-    EXPECT_GT(SoundManager::playedBGMProgress(), length - 1);
+    player().Drag("Player/Progress", {400, 0}, 1);
+    EXPECT_NEAR(SoundManager::playedBGMProgress(), length * 0.9f, 2);
     PressPlay();
     player().Tap("Player/Progress").Wait(1);
     EXPECT_EQ(played(), "") << "what is paused stays so";
