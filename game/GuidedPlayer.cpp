@@ -60,9 +60,9 @@ void GuidedPlayer::Drive() {
     m_Driver.DriveToGoal([this] {
         if (!MenuGUIDialogParameter::isOpen()) return;
         m_Driver.thumb(false);
-        m_Driver.Until([this] { return !Next().empty(); }, [] {}, "something to read");
-        Act(Next());
-        m_Driver.Until([] { return MenuGUIBehaviour::raycastOffCount() == 0; }, [] {}, "touches");
+        m_Driver.Until([] { return !MenuGUIDialogParameter::isOpen() && MenuGUIBehaviour::raycastOffCount() == 0; }, [this] {
+            if (const std::string next = Next(); !next.empty()) Act(next);
+        }, "the road");
     });
 }
 

@@ -31,10 +31,9 @@ float GetCurrentValue(float min, float max, int initLevel, int maxLevel, int lev
 // ------------------------------------------------------------------------------------------------------ plus value
 
 float GetPlusValueRate(int rarity, int plusValue, float plusCoefficient) {
-    constexpr int most = 100'000;                             // an edited save must not make the game stand still
     const ConfigDatas::PlusValues& percents = ConfigDatas::GetPlusValueOfEachRarity(rarity);
     float sum = 0;
-    for (int i = 0; i < std::min(plusValue, most); ++i) sum += percents[std::min(size_t(i), percents.size() - 1)];
+    for (int i = 0; i < plusValue; ++i) sum += percents[std::min(size_t(i), percents.size() - 1)];
     return std::floor(sum) * 0.01f * plusCoefficient;
 }
 

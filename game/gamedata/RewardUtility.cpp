@@ -49,7 +49,9 @@ template <class Upgrader, class State> static void AddOrUpgrade(ListStateBase<St
 static bool AddAgent(ServerSaveData& save, const std::string& id) {
     if (!MasterDataManager::agents().Exist(id)) return false;
     AddOrUpgrade<AgentUpgrader>(save.agentState, id);
-    save.pictureBookState.AddOrIgnore(std::make_shared<PictureBookState>(id))->isUnlock(true);
+    const auto page = save.pictureBookState.AddOrIgnore(std::make_shared<PictureBookState>(id));
+    page->isUnlock(true);
+    if (save.agentState[id]->isMaxLevel()) page->isUnlockDescription(true);
     return true;
 }
 

@@ -1,3 +1,4 @@
+#include "engine/animation/Animator.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/driver/LevelGameManager.h"
@@ -43,6 +44,7 @@ TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
     RacePlay play(game.player);
     play.Enter(stage).SkipCutscene();
     play.Until([] { return RacePlay::race().IsFinised(); }, [&] { play.thumb(RacePlay::car().GetCarSpeedKMH() < 90); }, "a goal");
+    EXPECT_FALSE(RacePlay::car().Get<Animator>()->GetBool("OnPressAccell")) << "the pedal was down at GO; the car must not rev on";
     play.thumb(false);
     EXPECT_EQ(Save().playerState.totalLoseCount(), 1);
     play.LeaveResult();

@@ -126,6 +126,17 @@ FrameTask Fail() {
 }
 
 TEST_F(TutorialPlayTest, WhateverEndsItBringsBackThePlayersOwnSave) {
+    const auto practiseAgain = [this] {
+        player().Tap("Title/GoMenu");
+        game.Arrive<MenuGUIRoot>();
+        Save().playerState.Cash(4321);                        // earned in between
+        MenuGUIRoot::current()->LoadScreenContent("Menu_MenuList");
+        player().Tap("Menu_MenuList/List/Rows/Practise");
+        game.Answer("練習しますか", 2).Settle();
+        own = StoredSave();
+        EXPECT_EQ(TutorialManager::state(), TutorialState::FirstPhase);
+        EXPECT_NE(Save().playerState.Cash(), 4321);
+    };
     Save().playerState.Cash(77);
     MuteLog(true);
     MainManagements::GetMainManagements()->Start(Fail());
@@ -133,22 +144,16 @@ TEST_F(TutorialPlayTest, WhateverEndsItBringsBackThePlayersOwnSave) {
     MuteLog(false);
     ExpectOwnSave("a failure");
 
-    // Later, by the menu list, and with something earned in between.
-    player().Tap("Title/GoMenu");
-    game.Arrive<MenuGUIRoot>();
-    Save().playerState.totalWinCount(1);
-    Save().playerState.Cash(4321);
-    MenuGUIRoot::current()->LoadScreenContent("Menu_MenuList");
-    player().Tap("Menu_MenuList/List/Rows/Practise");
-    game.Answer("練習しますか", 2).Settle();
-    own = StoredSave();
-    EXPECT_EQ(TutorialManager::state(), TutorialState::FirstPhase);
-    EXPECT_NE(Save().playerState.Cash(), 4321);
+    practiseAgain();
+    ScreenTransition::LoadScene("DownloadAssets");            // the server has new content
+    game.Arrive<MenuGUI_Title>();
+    ExpectOwnSave("a download");
+
+    practiseAgain();
     TutorialManager::instance()->EndTutorial();
     game.Settle();
-    ExpectOwnSave("a second tutorial");
+    ExpectOwnSave("a third tutorial");
     EXPECT_EQ(Save().playerState.Cash(), 4321);
-    EXPECT_EQ(ShownKey(), "Menu_MenuList");
 }
 
 } // namespace

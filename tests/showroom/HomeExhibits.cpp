@@ -184,6 +184,11 @@ void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
         MakeModest();
         Arrive("Menu_MenuList_Enviroments", "Smoke/Switch");
     }});
+    for (const char* key : {"", "_List", "_ApprovalPending", "_RequiestPending", "_Search"})
+        exhibits.push_back({std::string("home-friends") + key, [key] {
+            MakeModest();
+            Arrive(std::string("Menu_MenuList_Friend") + key);
+        }});
     exhibits.push_back({"home-presents-none", [] {
         Save().presentState.Clear();
         Arrive("Menu_Present");

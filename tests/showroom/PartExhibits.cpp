@@ -49,7 +49,8 @@ private:
             const auto car = parts->Result()->Get<CarManager>();
             car->worldYPosition(0);
             car->OnNight = true;
-            rigs.push_back(Instantiate(PackagedResources().Get<SceneObject>("garages/LookRigs"))->GetBelow<LookCameraTransitionManager>(Inactive::Too));
+            rigs.push_back(Instantiate(PackagedResources().Get<SceneObject>("garages/LookRigs"))
+                               ->GetBelow<LookCameraTransitionManager>(Inactive::Too));
             rigs.back()->object().SetParent(stand);
             rigs.back()->SetTargetCar(*car);
         }
@@ -109,27 +110,45 @@ View ViewOf(const std::string& id) {
     return view;
 }
 
-std::vector<View> AllParts(const std::string& carId) {
+std::vector<View> Parts(const std::string& carId, size_t first, size_t count) {
     std::vector<View> views;
     for (const auto& row : MasterDataManager::exteriors())
         if (ConfigDatas::IsCommonId(row->id()) || ConfigDatas::IsMatchCarFromPartsId(row->id(), carId)) views.push_back(ViewOf(row->id()));
+    views.erase(views.begin(), views.begin() + std::ptrdiff_t(std::min(first, views.size())));
+    views.resize(std::min(count, views.size()));
     return views;
 }
 
 std::vector<View> AllViews() {
     using namespace ExteriorKey;
     std::vector<View> views;
-    for (const Key target : {Camera_Default, Camera_BodyKit, Camera_RearSpoiler, Camera_Hood, Camera_RearHatch, Camera_SideMirror,
-                             Camera_Roofscoop, Camera_HeadLight, Camera_TailLight, Camera_Exhaust, Camera_NumberPlate, Camera_Emblem,
-                             Camera_EmblemReplaceOnly, Camera_EmblemWithoutReplaceOnly, Camera_FWindow, Camera_RWindow, Camera_AllWindow,
-                             Camera_WheelAll, Camera_WheelF, Camera_WheelR})
+    for (const Key target : {Camera_Default,
+                             Camera_BodyKit,
+                             Camera_RearSpoiler,
+                             Camera_Hood,
+                             Camera_RearHatch,
+                             Camera_SideMirror,
+                             Camera_Roofscoop,
+                             Camera_HeadLight,
+                             Camera_TailLight,
+                             Camera_Exhaust,
+                             Camera_NumberPlate,
+                             Camera_Emblem,
+                             Camera_EmblemReplaceOnly,
+                             Camera_EmblemWithoutReplaceOnly,
+                             Camera_FWindow,
+                             Camera_RWindow,
+                             Camera_AllWindow,
+                             Camera_WheelAll,
+                             Camera_WheelF,
+                             Camera_WheelR})
         views.push_back({target, {}});
     return views;
 }
 
 } // namespace
 
-/// Of each car: all that the editor's camera looks at, and all parts. Best at --size 2160x1248 and 2700x2808.
+/// Of each car: all that the editor's camera looks at, and all parts, 24 on a page. Best at --size 2160x1000.
 void AddPartExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     static Ref<ViewSheet> sheet;
     const auto add = [&](const std::string& name, std::function<void()> open) {
@@ -138,6 +157,7 @@ void AddPartExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     for (int car = 1; car <= 8; ++car) {
         const std::string id = Format("CAR_{0:00000000}", car);
         add(Format("views-{0}", car), [=] { sheet = ViewSheet::Show(id, AllViews(), 5); });
-        add(Format("parts-{0}", car), [=] { sheet = ViewSheet::Show(id, AllParts(id), 8); });
+        for (int page = 0; page < 3; ++page)
+            add(Format("parts-{0}-{1}", car, page + 1), [=] { sheet = ViewSheet::Show(id, Parts(id, size_t(page) * 24, 24), 6); });
     }
 }

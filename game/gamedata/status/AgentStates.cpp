@@ -37,6 +37,14 @@ template <class T> void PowerUpStateBase<T>::Reset() {
     _plusValue = 0;
 }
 
+/// Texts can be edited: what no play ever reaches would overflow in the formulas.
+template <class T> void PowerUpStateBase<T>::DeSerializedReflesh() {
+    constexpr int most = 10'000;
+    StateBase<T>::DeSerializedReflesh();
+    _level = std::clamp(_level, 1, most);
+    _plusValue = std::clamp(_plusValue, 0, most);
+}
+
 template <class T> void PowerUpStateBase<T>::fields(Fields& f) {
     StateBase<T>::fields(f);
     f("_level", _level)("_exp", _exp, {"exp"})("_plusValue", _plusValue, {"selfSynthesizedTimes", "_selfSynthesizedCount"});

@@ -30,6 +30,7 @@ public:
     DriveParameters GetDriveParameters(bool isAddedPlusValue) const override;
 
     void Reset() override;
+    void DeSerializedReflesh() override;
     void fields(Fields& f);
 
 protected:

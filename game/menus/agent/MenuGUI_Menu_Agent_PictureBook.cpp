@@ -26,6 +26,7 @@ public:
         : master(master),
           page(StatusDataBase::current()->pictureBookState[master->id()]),
           m_Index(index),
+          m_Name(master->name()),
           m_IntValue{int(master->attribute()), isShow()} {}
 
     const Ref<AgentMaster> master;
@@ -35,13 +36,14 @@ public:
 
     int index() const override { return m_Index; }
     const std::string& id() const override { return master->id(); }
-    const std::string& name() const override { return master->name(); }
+    const std::string& name() const override { return m_Name; }
     int rarity() const override { return master->rarity(); }
     const std::vector<int>& intValue() const override { return m_IntValue; }
     const std::vector<float>& floatValue() const override { return m_FloatValue; }
 
 private:
     int m_Index;
+    std::string m_Name;
     std::vector<int> m_IntValue;
     std::vector<float> m_FloatValue;
 };

@@ -90,6 +90,7 @@ void GachaLogic::PlayAgentGachaLogic(int playCount, int minRarity) {
         const auto page = save.pictureBookState.AddOrIgnore(std::make_shared<PictureBookState>(agent->id()));
         const bool wasKnown = page->isUnlock();
         page->isUnlock(true);
+        if (save.agentState[agent->id()]->isMaxLevel()) page->isUnlockDescription(true);
         return wasKnown;
     });
 }

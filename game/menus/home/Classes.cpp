@@ -1,4 +1,5 @@
 #include "game/menus/home/Classes.h"
+#include "game/menus/home/FriendScreens.h"
 #include "game/menus/home/MenuGUI_Menu_Home.h"
 #include "game/menus/home/MenuGUI_Menu_Infomation.h"
 #include "game/menus/home/MenuGUI_Menu_Infomation_Detail.h"
@@ -19,6 +20,7 @@ namespace game {
 
 void AddHomeClasses() {
     Classes& classes = NamedClasses();
+    classes.Add<MenuGUIFriendListItem>();
     classes.Add<MenuGUISlideBanner>();
     classes.Add<MenuGUI_Menu_Home>();
     classes.Add<MenuGUI_Menu_Infomation>();
@@ -26,6 +28,11 @@ void AddHomeClasses() {
     classes.Add<MenuGUI_Menu_MenuList>();
     classes.Add<MenuGUI_Menu_MenuList_Credit>();
     classes.Add<MenuGUI_Menu_MenuList_Enviroments>();
+    classes.Add<MenuGUI_Menu_MenuList_Friend>();
+    classes.Add<MenuGUI_Menu_MenuList_Friend_ApprovalPending>();
+    classes.Add<MenuGUI_Menu_MenuList_Friend_List>();
+    classes.Add<MenuGUI_Menu_MenuList_Friend_RequiestPending>();
+    classes.Add<MenuGUI_Menu_MenuList_Friend_Search>();
     classes.Add<MenuGUI_Menu_MenuList_Help>();
     classes.Add<MenuGUI_Menu_MenuList_Item>();
     classes.Add<MenuGUI_Menu_MenuList_JukeBox>();

@@ -69,9 +69,10 @@ void TutorialManager::CleanUp() {
 }
 
 void TutorialManager::EndTutorial() {
-    status()->endSandbox();
+    const Ref<StatusDataBase> holder = status();              // this object goes with the borrowed save
+    holder->endSandbox();
     using FirstScreen = MenuGUIRoot::FirstScreenKey;
-    MenuGUIRoot::SetLoadFirstScreenKey(status()->savedata->playerState.hasRaced() ? FirstScreen::MenuList : FirstScreen::Home);
+    MenuGUIRoot::SetLoadFirstScreenKey(holder->savedata->playerState.hasRaced() ? FirstScreen::MenuList : FirstScreen::Home);
     ScreenTransition::LoadScene("Menu");
 }
 

@@ -123,6 +123,8 @@ void AcceleratorManager::StepCountDown() {
 
 void AcceleratorManager::EndCountDown() {
     _isCountDown = false;
+    // A pedal that is held across GO revs no more: the car's machine would wait for its release for the whole race.
+    if (const auto effects = m_Car->carEffectController()) effects->SetCountDownAccell(false, false);
     _engineSpeed = _currentEngineSpeed;
     const RocketStartType result = TimingJudge();
     if (rocketStartUIAnimator) rocketStartUIAnimator->SetBool("IsShow", false);

@@ -2,6 +2,7 @@
 #include "engine/data/JsonText.h"
 #include "engine/device/Device.h"
 #include "engine/files/PreferenceStore.h"
+#include "game/gamedata/ParameterTotals.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/gamedata/status/PartsStates.h"
 #include "tests/game/gamedata/status/StatusTest.h"
@@ -259,7 +260,7 @@ TEST_F(StatusTest, DamagedTextsKeepWhatCanBeRead) {
 TEST_F(StatusTest, NoNumberOfATextOverflows) {
     std::string text = TextOf(save());
     for (const char* counter :
-         {"m_Exp", "m_TotalLoginDays", "m_ContinuousLoginDays", "m_Stamina", "m_StaminaRecoveryTicket", "m_PowerUpItemS"}) {
+         {"m_Exp", "m_TotalLoginDays", "m_ContinuousLoginDays", "m_Stamina", "m_StaminaRecoveryTicket", "m_PowerUpItemS", "_plusValue"}) {
         const size_t place = text.find("\"" + std::string(counter) + "\":") + std::strlen(counter) + 3;
         text.replace(place, text.find_first_of(",}", place) - place, "2147483647");
     }
@@ -272,6 +273,8 @@ TEST_F(StatusTest, NoNumberOfATextOverflows) {
     save().playerState.AddExp(1000);
     EXPECT_TRUE(save().playerState.isMaxLevel());
     EXPECT_FALSE(save().itemState.IsEmpty());
+    const auto agent = save().agentState[0];
+    EXPECT_GT(GameMath::GetSellCache({agent}), agent->plusValue()) << "else a sale would cost money";
 }
 
 TEST_F(StatusTest, OlderTextsAreUnderstood) {

@@ -1,13 +1,11 @@
-#include "engine/picture/drawers/SkinnedDrawer.h"
-#include "engine/picture/drawers/SpriteDrawer.h"
 #include "engine/picture/Pictures.h"
-#include "engine/picture/things/Light.h"
 #include "game/car/body/CarManager.h"
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/exterior/MenuGUI_Menu_Customize_Exterior.h"
 #include "game/ui/widgets/scrolling/InfiniteScroll.h"
+#include "tests/game/menus/customize/SeenCar.h"
 #include "tests/game/menus/home/HomeTest.h"
 
 namespace {
@@ -15,72 +13,11 @@ namespace {
 using Look = ExteriorCustomState;
 using Editor = MenuGUI_Menu_Customize_Exterior;
 
-/// A drawn piece of the car: its mesh and materials, then where it is and all their numbers.
-struct Seen {
-    std::string what;
-    std::vector<float> numbers;
-
-    bool IsLike(const Seen& other) const {
-        const auto isNear = [](float a, float b) { return std::abs(a - b) < 0.004f; };   // an idling engine shakes it
-        return what == other.what && std::ranges::equal(numbers, other.numbers, isNear);
-    }
-};
-
-std::vector<Seen> SeenOf(const SceneObject& car) {
-    std::vector<Seen> pieces;
-    const auto visit = [&](auto& self, const SceneObject& object) -> void {
-        if (!object.isActive()) return;
-        if (const auto drawer = object.Get<MeshDrawer>(); drawer && drawer->enabled() && drawer->mesh) {
-            Seen piece{Format("{0} {1} of {2} corners", object.name, drawer->mesh->name, int(drawer->mesh->vertices().size())), {}};
-            const auto add = [&](auto... values) { piece.numbers.insert(piece.numbers.end(), {float(values)...}); };
-            const Vector3 at = car.ToLocal(object.worldPosition()), size = object.worldScale();
-            const Vector3 ahead = object.forward();
-            add(at.x, at.y, at.z, std::abs(size.x), std::abs(size.y), std::abs(size.z), ahead.x, ahead.y, ahead.z);
-            if (const auto shape = dynamic_cast<SkinnedDrawer*>(drawer.get()))
-                for (size_t i = 0; i < 3; ++i) add(shape->weight(i) / 100);
-            for (const auto& material : drawer->materials()) {
-                if (!material) continue;
-                if (material->shader()->name == "Car/GroundLight") { // neon flashes as it likes
-                    piece = {"Neon " + std::string(material->Get<float>("_Alpha") > 0 ? "on" : "off"), {}};
-                    continue;
-                }
-                piece.what += " | " + material->shader()->name;
-                for (const Vector4& value : material->numbers()) add(value.x, value.y, value.z, value.w);
-                for (const auto& texture : material->textures()) piece.what += " " + (texture.texture ? texture.texture->name : "-");
-            }
-            pieces.push_back(std::move(piece));
-        }
-        const auto addColor = [&](const std::string& what, Colour c) { pieces.push_back({what, {c.r, c.g, c.b, c.a}}); };
-        if (const auto sprite = object.Get<SpriteDrawer>(); sprite && sprite->enabled() && sprite->sprite)
-            addColor(sprite->sprite->name, sprite->colour);
-        if (const auto light = object.Get<Light>()) addColor("Light", light->colour);
-        for (const auto& child : object.children()) self(self, *child);
-    };
-    visit(visit, car);
-    const Colour smoke = car.Get<CarManager>()->tireSmokeColor;
-    pieces.push_back({"Smoke", {smoke.r, smoke.g, smoke.b}});
-    std::ranges::stable_sort(pieces, {}, &Seen::what);
-    return pieces;
-}
-
-/// The pieces that differ; empty when none does.
-std::string Difference(const std::vector<Seen>& before, const std::vector<Seen>& after) {
-    std::string text;
-    for (size_t i = 0; i < std::max(before.size(), after.size()); ++i) {
-        if (i >= before.size() || i >= after.size()) return text + Format("{0} pieces, then {1}", int(before.size()), int(after.size()));
-        if (before[i].IsLike(after[i])) continue;
-        text += before[i].what == after[i].what ? before[i].what : before[i].what + " -> " + after[i].what;
-        for (size_t n = 0; n < std::min(before[i].numbers.size(), after[i].numbers.size()); ++n)
-            if (std::abs(before[i].numbers[n] - after[i].numbers[n]) >= 0.0005f) text += Format(" [{0}] {1} -> {2}", int(n), before[i].numbers[n], after[i].numbers[n]);
-        text += "\n";
-    }
-    return text;
-}
-
 class KeyTreeTest : public HomeTest, public testing::WithParamInterface<int> {
 protected:
     KeyTreeTest() : HomeTest(pictures ? DisplayMode::Offscreen : DisplayMode::None) {
-        for (const auto& row : MasterDataManager::exteriors()) save().exteriorState.AddOrIgnore(std::make_shared<ExteriorPartsState>(row->id()));
+        for (const auto& row : MasterDataManager::exteriors())
+            save().exteriorState.AddOrIgnore(std::make_shared<ExteriorPartsState>(row->id()));
         for (const auto& row : MasterDataManager::cars()) save().carState.AddOrIgnore(std::make_shared<CarState>(row->id()));
         for (const auto& car : save().carState) car->customizeState[0]->Reset();
         OptionState::exteriorPaletteMode(true);
@@ -128,6 +65,7 @@ protected:
     void Walk(const std::vector<int>& way);
     void PlayWith(const std::vector<int>& way);
 
+    /// `KEYS=folder` leaves pictures of each key there, before and after a choice, and fits nothing.
     static inline const char* pictures = std::getenv("KEYS");
     Pilot quick{world->engine, pictures ? 0.4 : 0.1};
     std::set<std::string> visited;
@@ -167,7 +105,7 @@ void KeyTreeTest::PlayWith(const std::vector<int>& way) {
     Picture(name + "-before");
     TryAnother();
     Picture(name + "-tried");
-    if (!worn().Equals(before)) EXPECT_NE(Difference(seenBefore, seen()), "") << name << " changes nothing " << fitted().stance << " " << worn().carHeight_F << " " << before.carHeight_F;
+    if (!worn().Equals(before)) EXPECT_NE(Difference(seenBefore, seen()), "") << name << " changes nothing";
     EXPECT_TRUE(fitted().Equals(before)) << name << " fits what was only tried";
     Press("Bench/Up");
     if (pictures) return;
@@ -179,9 +117,7 @@ void KeyTreeTest::PlayWith(const std::vector<int>& way) {
     Press("Bench/Install");
     while (key().starts_with(name)) {                         // its colours
         visited.insert(key());
-        Picture(key() + "-before");
         TryAnother();
-        Picture(key() + "-tried");
         Press("Bench/Install");
     }
     EXPECT_FALSE(fitted().Equals(before)) << name << " is not fitted";

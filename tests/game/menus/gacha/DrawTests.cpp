@@ -96,6 +96,12 @@ TEST_F(DrawTest, WhatComesAgainMakesTheFirstOneStronger) {
     GachaLogic::PlayPerformanceGachaLogic(50, 5);
     for (const auto& [id, times] : Count(current().gachaPerformancePartsStateList))
         EXPECT_EQ(save().performanceState[id]->plusValue(), times - 1);
+
+    GachaLogic::PlayAgentGachaLogic(5000, 5);                 // enough for the highest level
+    for (const auto& [id, times] : agents) {
+        EXPECT_TRUE(save().agentState[id]->isMaxLevel());
+        EXPECT_TRUE(save().pictureBookState[id]->isUnlockDescription()) << "the book tells all about " << id;
+    }
 }
 
 TEST_F(DrawTest, KnownIsWhatThePlayerEverHad) {

@@ -3,9 +3,8 @@
 #include "game/menus/customize/exterior/keys/KeyFamilies.h"
 #include "game/menus/tutorial/TutorialManager.h"
 
-namespace game {
+namespace game::KeyFamilies {
 
-using namespace KeyFamilies;
 using namespace ExteriorKey;
 using Offers = CustomizeRestruction;
 
@@ -13,20 +12,20 @@ namespace {
 
 /// A row of a page, and who describes its key and all below.
 struct Branch {
-    KeyFamilies::Key key;
+    Key key;
     Word title;
     bool Offers::* isOffered;
-    KeyView (*describe)(ExteriorEdit&, KeyFamilies::Key branch, KeyFamilies::Key below);
-    bool (*isPossible)(const ExteriorEdit&, KeyFamilies::Key branch) = nullptr; // on the car as it is now; none: always
+    KeyView (*describe)(ExteriorEdit&, Key branch, Key below);
+    bool (*isPossible)(const ExteriorEdit&, Key branch) = nullptr; // on the car as it is now; none: always
 };
 
-bool HasExhaustMounts(const ExteriorEdit& edit, KeyFamilies::Key) { return edit.car().BodyManager->IsFindCommonExhaust(); }
-bool HasOtherEmblems(const ExteriorEdit& edit, KeyFamilies::Key) { return edit.car().BodyManager->IsUseEmblem(false); }
-bool HasOnlyOwnEmblems(const ExteriorEdit& edit, KeyFamilies::Key) {
+bool HasExhaustMounts(const ExteriorEdit& edit, Key) { return edit.car().BodyManager->IsFindCommonExhaust(); }
+bool HasOtherEmblems(const ExteriorEdit& edit, Key) { return edit.car().BodyManager->IsUseEmblem(false); }
+bool HasOnlyOwnEmblems(const ExteriorEdit& edit, Key) {
     const bool isListed = edit.customizeRestruction().Emblem && edit.car().BodyManager->IsUseEmblem(false);
     return !isListed && edit.car().BodyManager->IsUseEmblem(true);
 }
-bool HasTrim(const ExteriorEdit& edit, KeyFamilies::Key) { return edit.parts().IsUseTrimColor(); }
+bool HasTrim(const ExteriorEdit& edit, Key) { return edit.parts().IsUseTrimColor(); }
 
 constexpr auto& names = CarWord.CarPartsName;
 constexpr Branch tree[] = {
@@ -77,9 +76,14 @@ bool IsListed(const ExteriorEdit& edit, const Branch& branch) {
 
 } // namespace
 
-const std::string& KeyFamilies::TitleOf(Key key) { return std::ranges::find(tree, key, &Branch::key)->title; }
+const std::string& TitleOf(Key key) { return std::ranges::find(tree, key, &Branch::key)->title; }
+
+} // namespace game::KeyFamilies
+
+namespace game {
 
 KeyView DescribeKey(ExteriorEdit& edit, std::string_view key) {
+    using namespace KeyFamilies;
     KeyView::Directory page;
     for (const Branch& branch : tree) {
         if (key == branch.key) return branch.describe(edit, branch.key, "");

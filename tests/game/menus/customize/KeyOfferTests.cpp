@@ -1,0 +1,64 @@
+#include "game/gamedata/status/CarState.h"
+#include "game/menus/customize/exterior/keys/Keys.h"
+#include "game/menus/customize/exterior/MenuGUI_Menu_Customize_Exterior.h"
+#include "tests/game/menus/home/HomeTest.h"
+
+class KeyOfferTest : public HomeTest {
+protected:
+    /// What the directory leads to when the car wears this.
+    static std::vector<std::string> KeysBelow(ExteriorEdit& edit, const char* key) {
+        std::vector<std::string> keys;
+        for (const auto& row : std::get<KeyView::Directory>(DescribeKey(edit, key).panel).rows) keys.push_back(row.key);
+        return keys;
+    }
+};
+
+TEST_F(KeyOfferTest, DirectoriesFollowWhatTheCarWears) {
+    world->Open("Menu_Customize_Exterior");
+    ExteriorEdit edit(dynamic_cast<MenuGUI_Menu_Customize_Exterior&>(*MenuGUIContentBase::current()));
+    using Keys = std::vector<std::string>;
+    const struct {
+        const char* key;
+        std::function<void(ExteriorCustomState&)> dress;
+        Keys keys;
+    } cases[] = {
+        {"VS_BP", [](auto&) {}, {"VS_BP_A$", "VS_BP_BD$", "VS_BP_HD$", "VS_BP_RH$"}},
+        {"VS_BP",
+         [](auto& look) { look.rearSpoiler = "PRT_COMMON_RS_00000001", look.hood_Material = "_Carbon"; },
+         {"VS_BP_A$", "VS_BP_BD$", "VS_BP_RS$", "VS_BP_RH$"}},
+        {"VS_WP_F",
+         [](auto& look) { look.wheel_R = "PRT_COMMON_WH_00000001"; },
+         {"VS_WP_F_A$", "VS_WP_F_TT$", "VS_WP_F_RM$", "VS_WP_F_SP$"}},
+        {"VS_WP_A",
+         [](auto& look) { look.wheel_R = "PRT_COMMON_WH_00000001"; },
+         {"VS_WP_A_A$", "VS_WP_A_TT$", "VS_WP_A_RM$", "VS_WP_A_SP$", "VS_WP_A_FL$"}},
+        {"VS_WP_R", [](auto& look) { look.wheel_R = "PRT_COMMON_WH_99999999"; }, {"VS_WP_R_A$", "VS_WP_R_RM$", "VS_WP_R_SP$"}},
+    };
+    for (const auto& [key, dress, keys] : cases) {
+        const auto look = std::make_shared<ExteriorCustomState>();
+        dress(*look);
+        ASSERT_TRUE(world->Finish(edit.Open(save().carState[0], look)));
+        EXPECT_EQ(KeysBelow(edit, key), keys) << key;
+    }
+}
+
+TEST_F(KeyOfferTest, AKeyForAllWheelsMakesThemAlike) {
+    world->Open("Menu_Customize_Exterior");
+    ExteriorEdit edit(dynamic_cast<MenuGUI_Menu_Customize_Exterior&>(*MenuGUIContentBase::current()));
+    const auto look = std::make_shared<ExteriorCustomState>();
+    const Colour8 red(200, 0, 0), blue(0, 0, 200);
+    look->wheel_F_Rim_Paint_Color = red, look->wheel_R_Rim_Paint_Color = blue, look->wheel_R_RimRim_Paint_Color = blue;
+    look->wheel_F_Spork_Paint_Color = blue;
+    ASSERT_TRUE(world->Finish(edit.Open(save().carState[0], look)));
+
+    DescribeKey(edit, "VS_WP_A_RM$");
+    EXPECT_EQ(edit.exteriorPattern().wheel_R_Rim_Paint_Color, red);
+    EXPECT_EQ(edit.exteriorPattern().wheel_R_RimRim_Paint_Color, blue) << "rims keep their edges";
+    EXPECT_EQ(edit.exteriorPattern().wheel_F_Spork_Paint_Color, blue);
+    const KeyView all = DescribeKey(edit, "VS_WP_A_A$");
+    EXPECT_EQ(edit.exteriorPattern().wheel_R_Spork_Paint_Color, red);
+    EXPECT_EQ(edit.exteriorPattern().wheel_R_RimRim_Paint_Color, red);
+    all.undo();
+    player().WaitFor([&] { return !edit.isWorking(); });
+    EXPECT_TRUE(edit.exteriorPattern().Equals(*look));
+}
