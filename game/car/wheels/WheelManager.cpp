@@ -59,7 +59,8 @@ void WheelManager::OnUpdate() {
         if (wheel) wheel->WheelUpdate();
 }
 
-void WheelManager::ApplyStance(const Ref<WheelController>& wheel, const Stance& stance, Side side) {
+void WheelManager::ApplyStance(const Ref<WheelController>& wheel, Stance stance, Side side) {
+    stance.width = std::min(stance.width, stance.widest);
     wheel->object().angles({0, side == Side::Left ? 180.f : 0.f, GetRealCamberAngle(stance.camber)});
     wheel->SetCamberAngle(wheelCamberAnglePower() * stance.camber);
     wheel->SetWidth(stance.width);
@@ -137,6 +138,7 @@ void WheelManager::fields(Fields& f) {
     f("WheelDepthF", m_Front.depth)("WheelDepthR", m_Rear.depth)("CriteriaOffsetF", m_Front.criteriaOffset);
     f("CriteriaOffsetR", m_Rear.criteriaOffset)("WheelRadiusF", m_Front.radius)("WheelRadiusR", m_Rear.radius);
     f("BrakeSizeF", m_Front.brakeSize)("BrakeSizeR", m_Rear.brakeSize)("TireTensionF", m_Front.tension)("TireTensionR", m_Rear.tension);
+    f("m_WidestF", m_Front.widest)("m_WidestR", m_Rear.widest);
     f("WheelCamberAnglePower", WheelCamberAnglePower)("WheelCamberAngleOffset", WheelCamberAngleOffset);
     f("InchAndTensionCarHeightDifference", InchAndTensionCarHeightDifference)("RattingGround", RattingGround);
     f("m_StanceProperty", m_StanceProperty);

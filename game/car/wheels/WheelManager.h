@@ -54,12 +54,13 @@ public:
 private:
     struct Stance {                                           // of one axle
         float camber = 0, width = 1, offset = 1, inch = 0, depth = 0.5f, criteriaOffset = 0, radius = 1, brakeSize = 0, tension = 0;
+        float widest = 10;                                    // its body has no room for more
     };
     enum class Side : int { Left = 1, Right = -1 };
 
     void Begin();
     void Change(float Stance::* value, float front, float rear);
-    void ApplyStance(const Ref<WheelController>& wheel, const Stance& stance, Side side);
+    void ApplyStance(const Ref<WheelController>& wheel, Stance stance, Side side);
     void SetOffsetIndividual(WheelController& wheel, const Stance& stance, Side side);
     const Ref<WheelController>& LeftWheel(bool rear) const { return rear ? RL : FL; }
     std::array<Ref<WheelController>, 4> wheels() const { return {FL, FR, RL, RR}; }

@@ -41,7 +41,7 @@ template <class T> void PowerUpStateBase<T>::Reset() {
 template <class T> void PowerUpStateBase<T>::DeSerializedReflesh() {
     constexpr int most = 10'000;
     StateBase<T>::DeSerializedReflesh();
-    _level = std::clamp(_level, 1, most);
+    _level = std::clamp(_level, 0, most);
     _plusValue = std::clamp(_plusValue, 0, most);
 }
 

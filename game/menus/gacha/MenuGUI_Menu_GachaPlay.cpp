@@ -9,6 +9,7 @@
 #include "game/menus/tutorial/TutorialManager.h"
 #include "game/presentation/cutscenes/AgentGachaCutscene.h"
 #include "game/presentation/cutscenes/PartsGachaCutscenes.h"
+#include "game/ui/base/InputBlock.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"
@@ -58,31 +59,18 @@ FrameTask MenuGUI_Menu_Gacha::Purchase(size_t index) {
     }
 }
 
-/// Keeps touches off the screen and its frame, but not off the cutscene.
-class TouchesOff {
-public:
-    TouchesOff(MenuGUIBehaviour& screen, MenuGUIBehaviour& frame) : m_Layers{Ref(&screen), Ref(&frame)} { Set(false); }
-    ~TouchesOff() { Set(true); }
-    TouchesOff(const TouchesOff&) = delete;
-
-private:
-    void Set(bool isOn) const {
-        for (const auto& layer : m_Layers)
-            if (layer) layer->graphicRaycasterEnabled(isOn);
-    }
-    Ref<MenuGUIBehaviour> m_Layers[2];
-};
-
 template <class Screen, class Results> static void ShowResult(const std::string& key, const Results& results) {
     MenuGUIRoot::current()->LoadScreenContent<Screen>(key, [results](Screen& screen, bool) { screen.resultItems = results; });
 }
 
 FrameTask MenuGUI_Menu_Gacha::PlayAgentGacha() {
-    const TouchesOff touches(*this, *menuGuiCommon());
     const auto results = currentData()->gachaOperatorsStatusList;
     std::vector<std::string> pictures;
     for (const auto& [agent, wasKnown] : results) pictures.push_back(agent->GetMaster()->overrallImageId());
-    co_await AssetListManager::agentOverrallImage->LoadMultiDataAsync(pictures, {});
+    {
+        const InputBlock block;
+        co_await AssetListManager::agentOverrallImage->LoadMultiDataAsync(pictures, {});
+    }
     co_await PlayMenuCutscene<AgentGachaCutscene>("AgentCutscene", [results](const Ref<AgentGachaCutscene>& cutscene) {
         for (const auto& [agent, wasKnown] : results) {
             const auto row = agent->GetMaster();
@@ -96,7 +84,6 @@ FrameTask MenuGUI_Menu_Gacha::PlayAgentGacha() {
 }
 
 FrameTask MenuGUI_Menu_Gacha::PlayExteriorGacha() {
-    const TouchesOff touches(*this, *menuGuiCommon());
     const auto results = currentData()->gachaExteriorPartsStateList;
     co_await PlayMenuCutscene<ExteriorGachaCutscene>("ExteriorGachaCutscene", [results](const Ref<ExteriorGachaCutscene>& cutscene) {
         for (const auto& [parts, wasKnown] : results) cutscene->itemStateList.push_back({parts->GetMaster()});
@@ -105,7 +92,6 @@ FrameTask MenuGUI_Menu_Gacha::PlayExteriorGacha() {
 }
 
 FrameTask MenuGUI_Menu_Gacha::PlayPerformanceGacha() {
-    const TouchesOff touches(*this, *menuGuiCommon());
     const auto results = currentData()->gachaPerformancePartsStateList;
     co_await PlayMenuCutscene<PerformanceGachaCutscene>("PartsCutscene", [results](const Ref<PerformanceGachaCutscene>& cutscene) {
         for (const auto& [parts, wasKnown] : results) cutscene->itemStateList.push_back({parts->GetMaster()});

@@ -55,10 +55,11 @@ FrameTask LevelGameManager::SetIntoCurveSetting() {
     }
 }
 
-/// Stretches a part of the way through the curve over so many real seconds.
+/// Stretches a part of the way through the curve over so many real seconds. A car that crawls in after an overheat would be sped up by
+/// that, and nobody could swipe in time.
 void LevelGameManager::SetSlowTimeScale(float gameTime) {
     if (curveCostTime == 0) return;
-    slowTimeScale = gameTime == 0 ? 1 : curveCostTime * FlickGameManager::OccupancyRatio / gameTime;
+    slowTimeScale = gameTime == 0 ? 1 : std::min(1.f, curveCostTime * FlickGameManager::OccupancyRatio / gameTime);
     SetTimeScale(slowTimeScale);
 }
 

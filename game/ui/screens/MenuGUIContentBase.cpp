@@ -72,7 +72,8 @@ void MenuGUIContentBase::OnPushAndroidBackButton() {
 }
 
 bool MenuGUIContentBase::hearsBackKey() const {
-    return isScreenControlPossible() && raycastOffCount() == 0 && !MenuGUIDialogParameter::isOpen();
+    const bool isTouchable = !graphicRaycaster() || graphicRaycasterEnabled();
+    return isScreenControlPossible() && isTouchable && raycastOffCount() == 0 && !MenuGUIDialogParameter::isOpen();
 }
 
 void MenuGUIContentBase::fields(Fields& f) {

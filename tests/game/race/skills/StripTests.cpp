@@ -11,8 +11,7 @@ TEST(SkillStripTest, StripsThatACutsceneInterruptsComeAgainAndGo) {
     const auto ui = Instantiate(PackagedResources().Get<SceneObject>("race/RaceUI"));
     const auto agents = ui->GetBelow<UI_Agent>();
     const Agents deck{std::make_shared<AgentState>("AGE_00000002")};
-    world.Start(agents->Initialize(deck));
-    world.Settle();
+    ASSERT_TRUE(world.Finish(agents->Initialize(deck)));
     const auto shown = [&] {
         return std::ranges::count_if(agents->object().GetAllBelow<Canvas>(), [](const auto& strip) { return strip->enabled(); });
     };
