@@ -1,10 +1,10 @@
 #include "game/menus/gacha/GachaLogic.h"
 #include "engine/core/PerRun.h"
-#include "game/gamedata/AgentUpgrader.h"
 #include "game/gamedata/ConfigIds.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/master/CarMasters.h"
+#include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/gacha/GachaRows.h"
@@ -70,27 +70,12 @@ static void DrawInto(CurrentDatas::Drawn<State>& results, const Rows& rows, int 
     }
 }
 
-/// Into the list, or into its equal that is there already.
-template <class Upgrader, class List, class State> static void AddOrMerge(List& owned, const std::shared_ptr<State>& state) {
-    const auto equal = owned[state->id()];
-    if (!equal) {
-        owned.Add(state);
-        return;
-    }
-    Upgrader upgrader;
-    upgrader.SetBase(equal);
-    upgrader.SetExp(typename Upgrader::Materials{std::make_shared<State>(state->id())});
-    upgrader.OnUpgrade();
-}
-
 void GachaLogic::PlayAgentGachaLogic(int playCount, int minRarity) {
     auto& save = *StatusDataBase::current();
     DrawInto(MainManagements::GetCurrentDatas()->gachaOperatorsStatusList, AgentRows(minRarity), playCount, [&](const auto& agent) {
-        AddOrMerge<AgentUpgrader>(save.agentState, agent);
-        const auto page = save.pictureBookState.AddOrIgnore(std::make_shared<PictureBookState>(agent->id()));
-        const bool wasKnown = page->isUnlock();
-        page->isUnlock(true);
-        if (save.agentState[agent->id()]->isMaxLevel()) page->isUnlockDescription(true);
+        const auto page = save.pictureBookState[agent->id()];
+        const bool wasKnown = page && page->isUnlock();
+        RewardUtility::AddRewardDirect({RewardType::Agent, agent->id(), 1});
         return wasKnown;
     });
 }
@@ -109,9 +94,8 @@ void GachaLogic::PlayPerformanceGachaLogic(int playCount, int minRarity) {
     auto& save = *StatusDataBase::current();
     auto& results = MainManagements::GetCurrentDatas()->gachaPerformancePartsStateList;
     DrawInto(results, PerformanceRows(minRarity), playCount, [&](const auto& parts) {
-        AddOrMerge<PerformanceUpgrader>(save.performanceState, parts);
         const bool wasKnown = save.performanceHistory.ContainsId(parts->id());
-        save.performanceHistory.AddOrIgnore(std::make_shared<PerformanceHistoryState>(parts->id()));
+        RewardUtility::AddRewardDirect({RewardType::Performance, parts->id(), 1});
         return wasKnown;
     });
 }
