@@ -9,7 +9,7 @@
 
 namespace game {
 
-static constexpr Vector2 restingPlace{300, 200};              // pixels
+static constexpr Vector2 restingPlace{400, 130};              // pixels; lower right, as a thumb lies
 
 LevelGameManager& TouchDriver::race() { return *LevelGameManager::instance(); }
 PlayerCarManager& TouchDriver::car() { return *PlayerCarManager::instance(); }

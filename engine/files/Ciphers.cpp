@@ -2,6 +2,7 @@
 #include "engine/files/Rijndael.h"
 
 #include <memory>
+#include <openssl/crypto.h>
 #include <openssl/evp.h>
 #include <openssl/hmac.h>
 #include <openssl/rand.h>
@@ -112,6 +113,10 @@ std::string Ciphers::DecryptRijndael(std::string_view key, std::string_view star
     }
     plain.resize(plain.find_last_not_of('\0') + 1);
     return plain;
+}
+
+bool Ciphers::AreEqual(std::string_view a, std::string_view b) {
+    return a.size() == b.size() && CRYPTO_memcmp(a.data(), b.data(), a.size()) == 0;
 }
 
 std::string Ciphers::PercentEscape(std::string_view text) {

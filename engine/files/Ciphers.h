@@ -24,6 +24,9 @@ public:
     static std::string EncryptRijndael(std::string_view key, std::string_view start, std::string_view plain);
     static std::string DecryptRijndael(std::string_view key, std::string_view start, std::string_view encrypted);
 
+    /// Takes as long wherever they differ, so that nobody can guess a signature letter by letter.
+    static bool AreEqual(std::string_view a, std::string_view b);
+
     /// Leaves `A-Z a-z 0-9 - _ . ~ ! ' ( ) *`; every other byte becomes `%` and two upper-case digits.
     static std::string PercentEscape(std::string_view text);
 };

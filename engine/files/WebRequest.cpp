@@ -1,6 +1,7 @@
 #include "engine/files/WebRequest.h"
 #include "engine/files/Ciphers.h"
 #include "engine/files/TransferService.h"
+#include <curl/curl.h>
 
 namespace engine {
 
@@ -30,21 +31,42 @@ std::shared_ptr<WebRequest> WebRequest::Post(std::string address, std::string by
     return Start(std::move(transfer));
 }
 
-std::shared_ptr<WebRequest> WebRequest::PostForm(std::string address, TextPairs fields, std::vector<FormFile> files) {
+std::string WebRequest::FormText(const TextPairs& fields) {
+    std::string text;
+    for (const auto& [name, value] : fields) {
+        if (!text.empty()) text += '&';
+        text += Ciphers::PercentEscape(name) + '=' + Ciphers::PercentEscape(value);
+    }
+    return text;
+}
+
+std::shared_ptr<WebRequest> WebRequest::PostForm(std::string address, TextPairs fields, std::vector<FormFile> files, TextPairs headers) {
     if (files.empty()) {
-        std::string body;
-        for (const auto& [name, value] : fields) {
-            if (!body.empty()) body += '&';
-            body += Ciphers::PercentEscape(name) + '=' + Ciphers::PercentEscape(value);
-        }
-        return Post(std::move(address), std::move(body), {{"Content-Type", "application/x-www-form-urlencoded"}});
+        headers.emplace_back("Content-Type", "application/x-www-form-urlencoded");
+        return Post(std::move(address), FormText(fields), std::move(headers));
     }
     auto transfer = std::make_shared<Transfer>();
     transfer->address = std::move(address);
+    transfer->headers = std::move(headers);
     transfer->sends = true;
     transfer->fields = std::move(fields);
     transfer->files = std::move(files);
     return Start(std::move(transfer));
+}
+
+static std::string PartOf(CURLU* address, CURLUPart part) {
+    char* text = nullptr;
+    if (curl_url_get(address, part, &text, 0) != CURLUE_OK) return {};
+    const std::string copy = text;
+    curl_free(text);
+    return copy;
+}
+
+bool WebRequest::IsPrivate(const std::string& address) {
+    const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), curl_url_cleanup);
+    if (curl_url_set(parts.get(), CURLUPART_URL, address.c_str(), 0) != CURLUE_OK) return false;
+    const std::string scheme = PartOf(parts.get(), CURLUPART_SCHEME), host = PartOf(parts.get(), CURLUPART_HOST);
+    return scheme == "https" || (scheme == "http" && (host == "localhost" || host == "127.0.0.1" || host == "[::1]"));
 }
 
 WebRequest::~WebRequest() { m_Transfer->abandoned = true; }

@@ -1,4 +1,6 @@
 #include "game/net/Classes.h"
+#include "game/net/Communicator.h"
+#include "game/net/ExecuteEvolutionAgent.h"
 #include "game/net/boot/AwakeInitialize.h"
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
@@ -11,6 +13,8 @@ namespace game {
 void AddNetClasses() {
     Classes& classes = NamedClasses();
     classes.Add<AwakeInitialize>();
+    classes.Add<Communicator>();
+    classes.Add<ExecuteEvolutionAgent>();
     classes.Add<MenuGUIDownloadAssets>();
     classes.Add<MenuGUILoginTypeDialog>();
     classes.Add<MenuGUI_Splash>();

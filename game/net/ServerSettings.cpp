@@ -16,8 +16,19 @@ static constexpr const char* settingsFile = "settings.json";
 
 // --- what is set ----------------------------------------------------------------------------------------------------
 
+void DevelopmentSettings::fields(Fields& f) {
+    f("server", server)("evolutionServer", evolutionServer)("signingKey", signingKey)("testKey", testKey)("testStart", testStart);
+    f("testSource", testSource)("cryptKey", cryptKey)("cryptStart", cryptStart);
+}
+
+const std::string& DevelopmentSettings::Need(const std::string& entry, const char* name) {
+    if (entry.empty()) throw std::runtime_error(std::string(settingsFile) + " has no development." + name);
+    return entry;
+}
+
 void ServerSettings::fields(Fields& f) {
     f("server", server)("certificate", certificate)("maintenancePage", maintenancePage)("contactPage", contactPage);
+    f("development", development);
 }
 
 static void ReadOver(ServerSettings& settings, const std::filesystem::path& file) {

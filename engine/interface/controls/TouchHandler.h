@@ -29,6 +29,8 @@ public:
     virtual bool takesDrags() const { return false; }
     /// A drag begins with the press instead of after some way.
     virtual bool dragsAtOnce() const { return false; }
+    /// Also of a finger that came down while nothing could be touched, and is still there when it can.
+    virtual bool takesLatePresses() const { return false; }
     /// False: it takes the finger, so that nothing beneath gets it, and does nothing.
     virtual bool reacts() const { return true; }
 

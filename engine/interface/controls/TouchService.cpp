@@ -82,6 +82,14 @@ void TouchService::Begin(const Touch& touch) {
     }
 }
 
+/// It has touched nothing so far, and now there is somebody who has waited for it.
+bool TouchService::BeginsLate(const Press& press, const Touch& touch) const {
+    if (press.hit || touch.phase == TouchPhase::Ended) return false;
+    const auto hit = Hit(touch.position);
+    const auto handler = hit ? HandlerAbove(hit->object(), &TouchHandler::takesPresses) : nullptr;
+    return handler && dynamic_cast<TouchHandler&>(*handler).takesLatePresses();
+}
+
 void TouchService::Move(Press& press, const Touch& touch) {
     press.event.moved = touch.position - press.event.position;
     press.event.position = touch.position;
@@ -143,12 +151,12 @@ void TouchService::OnPhase(Phase phase) {
     if (phase != Phase::Touches) return;
     const bool on = bool(ActiveEventSystem());
     for (const Touch& touch : std::vector(Input().touches())) {
-        if (touch.phase == TouchPhase::Began) {
-            std::erase_if(m_Presses, [&](const Press& press) { return press.event.finger == touch.id; });
+        const auto press = std::find_if(m_Presses.begin(), m_Presses.end(), [&](const Press& p) { return p.event.finger == touch.id; });
+        if (touch.phase == TouchPhase::Began || (press != m_Presses.end() && BeginsLate(*press, touch))) {
+            std::erase_if(m_Presses, [&](const Press& former) { return former.event.finger == touch.id; });
             Begin(touch);
             continue;
         }
-        const auto press = std::find_if(m_Presses.begin(), m_Presses.end(), [&](const Press& p) { return p.event.finger == touch.id; });
         if (press == m_Presses.end()) continue;
         const size_t index = size_t(press - m_Presses.begin()); // listeners may add presses
         if (!press->ended && (!on || !StillReaches(*press))) EndPress(m_Presses[index]);

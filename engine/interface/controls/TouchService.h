@@ -40,6 +40,7 @@ private:
         bool clicks = true;
     };
     void Begin(const Touch& touch);
+    bool BeginsLate(const Press& press, const Touch& touch) const;
     void Move(Press& press, const Touch& touch);
     void Finish(Press& press);
     void EndPress(Press& press);

@@ -2,6 +2,7 @@
 #include <memory>
 #include <stdexcept>
 #include <unicode/brkiter.h>
+#include <utility>
 
 namespace engine {
 
@@ -23,16 +24,19 @@ static void JoinPleas(std::u32string_view text, std::vector<char>& canBreak) {
     for (size_t at = text.find(plea); at != text.npos; at = text.find(plea, at + 1)) canBreak[at + 2] = false;
 }
 
-/// They also see phrases end within words: なり|ました, や|ぶった, 申請|中.
+/// They also see phrases end within words: なり|ました, や|ぶった, ずれて|いる, 申請|中, もう一度お|試し.
 static void JoinWords(std::u32string_view text, std::vector<char>& canBreak) {
     static constexpr std::u32string_view particles = U"をはがにでとへのもてか";
     const auto isHiragana = [](char32_t letter) { return letter >= U'ぁ' && letter <= U'ゖ'; };
     const auto isKanji = [](char32_t letter) { return letter >= U'一' && letter <= U'鿿'; };
     for (size_t i = 1; i < text.size(); ++i) {
         const char32_t before = text[i - 1], after = text[i];
+        const bool isVerb = before == U'て' && after == U'い';
         if (isHiragana(before) && isHiragana(after))
-            canBreak[i] = before == U'を' || (canBreak[i] && particles.find(before) != particles.npos);
+            canBreak[i] = before == U'を' || (canBreak[i] && !isVerb && particles.find(before) != particles.npos);
         if (isKanji(before) && after == U'中') canBreak[i] = false;
+        const bool isPolite = i > 1 && isKanji(text[i - 2]) && (before == U'お' || before == U'ご') && isKanji(after);
+        if (isPolite && std::exchange(canBreak[i], false)) canBreak[i - 1] = true;
     }
 }
 

@@ -56,7 +56,7 @@ template <class T> FrameTask MenuGUI_GachaResultBase<T>::CallBackTutorialSetting
     if (state == TutorialState::AgentGachaPhase) TutorialManager::state(TutorialState::AgentOrganizationStart);
     else if (state == TutorialState::PerformanceGachaPhase) TutorialManager::state(TutorialState::EquipPartsStart);
     else co_return;
-    co_await TutorialManager::PointAt(m_ResultRoot);
+    co_await TutorialManager::PointAt(GetBackButton()->button(), m_ResultRoot);
 }
 
 template <class T> void MenuGUI_GachaResultBase<T>::OnClickBackButton() {

@@ -1,7 +1,6 @@
 #include "game/menus/home/MenuGUI_Menu_MenuList_Profile.h"
 #include "engine/interface/controls/Button.h"
 #include "engine/interface/controls/InputField.h"
-#include "engine/interface/controls/TouchService.h"
 #include "engine/values/Format.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/agent/MenuGUI_Menu_Agent_Detail.h"
@@ -53,12 +52,6 @@ void MenuGUI_Menu_MenuList_Profile::ShowAgentDetail() {
     PresetAudio::PlayButtonSE();
     menuGuiRoot()->LoadScreenContent<MenuGUI_Menu_Agent_Detail>(
         "Menu_Agent_Detail", [agent = helperAgent()](MenuGUI_Menu_Agent_Detail& detail, bool) { detail.SetAgent(agent, true, true); });
-}
-
-/// The first press only puts the keyboard away.
-void MenuGUI_Menu_MenuList_Profile::OnPushAndroidBackButton() {
-    if (m_UserNameInputField->isFocused()) Engine::Get<TouchService>().Select(nullptr);
-    else MenuGUIContentBase::OnPushAndroidBackButton();
 }
 
 void MenuGUI_Menu_MenuList_Profile::fields(Fields& f) {

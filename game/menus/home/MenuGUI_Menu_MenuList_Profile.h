@@ -18,9 +18,6 @@ public:
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void fields(Fields& f) override;
 
-protected:
-    void OnPushAndroidBackButton() override;
-
 private:
     /// The first of the main deck; none when that place is empty.
     std::shared_ptr<AgentState> helperAgent() const;

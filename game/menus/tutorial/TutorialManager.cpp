@@ -13,7 +13,9 @@
 #include "game/menus/tutorial/TutorialMasterManager.h"
 #include "game/race/driver/RaceTutorial.h"
 #include "game/ui/lists/MenuGUIHighlight.h"
+#include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIRoot.h"
+#include "game/ui/widgets/placing/FitCameraSizeRectTransform.h"
 
 namespace game {
 
@@ -69,6 +71,7 @@ void TutorialManager::CleanUp() {
 }
 
 void TutorialManager::EndTutorial() {
+    currentData()->isShowedInfomations = true;                // the player's own car is what comes next
     const Ref<StatusDataBase> holder = status();              // this object goes with the borrowed save
     holder->endSandbox();
     using FirstScreen = MenuGUIRoot::FirstScreenKey;
@@ -78,10 +81,23 @@ void TutorialManager::EndTutorial() {
 
 // --- the light ------------------------------------------------------------------------------------------------------
 
+/// The car stays in sight where the screen has a frame for it.
+static Ref<Area> CarInSight() {
+    const auto screen = MenuGUIContentBase::current();
+    const auto frame = screen ? screen->object().GetBelow<FitCameraSizeRectTransform>() : nullptr;
+    return frame ? Ref<Area>(&AreaOf(frame->object())) : nullptr;
+}
+
+static FrameTask Light(const Ref<SceneObject>& place, std::function<bool()> isOver, const Ref<SceneObject>& mark) {
+    return MenuGUIHighlight::ShowHighlight(Ref<Area>(&AreaOf(*place)), std::move(isOver), {},
+                                           {.mark = Ref<Area>(&AreaOf(*mark)), .inSight = CarInSight()});
+}
+
 FrameTask TutorialManager::PointAt(Ref<Button> button, Ref<SceneObject> around) {
     const auto isPressed = std::make_shared<bool>(false);
     const ListenerToken token = button->onClick.Add([isPressed] { *isPressed = true; });
-    co_await PointAt(around ? around : &button->object(), [isPressed, button] { return *isPressed || !button; });
+    const Ref<SceneObject> target = &button->object();
+    co_await Light(around ? around : target, [isPressed, button] { return *isPressed || !button; }, target);
     if (button) button->onClick.Remove(token);
 }
 
@@ -90,7 +106,7 @@ FrameTask TutorialManager::PointAt(Ref<Toggle> toggle) {
 }
 
 FrameTask TutorialManager::PointAt(Ref<SceneObject> place, std::function<bool()> isOver) {
-    return MenuGUIHighlight::ShowHighlight(Ref<Area>(&AreaOf(*place)), std::move(isOver));
+    return Light(place, std::move(isOver), place);
 }
 
 } // namespace game

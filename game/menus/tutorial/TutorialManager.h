@@ -31,7 +31,7 @@ public:
 
     // --- the light --------------------------------------------------------------------------------------------------
     /// Nothing else can be touched until the player has pressed it, which does what it always does. `around`: lies in the light
-    /// with it.
+    /// with it. A car in a frame of its own stays in sight.
     static FrameTask PointAt(Ref<Button> button, Ref<SceneObject> around = {});
     /// Until it is on.
     static FrameTask PointAt(Ref<Toggle> toggle);

@@ -1,5 +1,6 @@
 #include "game/presentation/effects/TapFX_Ver2.h"
 #include "engine/animation/Animator.h"
+#include "engine/interface/canvas/Graphic.h"
 #include "game/presentation/effects/ParticleColorChanger.h"
 #include "game/presentation/effects/TimeScaleParticleSystem.h"
 
@@ -7,6 +8,7 @@ namespace game {
 
 void TapFX_Ver2::SetColorLevel(float level) {
     if (_particleColorChanger) _particleColorChanger->level(level);
+    if (_ring) _ring->colour(_ringGradient.At(level));
 }
 
 void TapFX_Ver2::Play() {
@@ -37,6 +39,7 @@ void TapFX_Ver2::OnLateUpdate() {
 void TapFX_Ver2::fields(Fields& f) {
     Component::fields(f);
     f("_animator", _animator)("_particleColorChanger", _particleColorChanger)("_timeScaleParticleSystem", _timeScaleParticleSystem);
+    f("_ring", _ring)("_ringGradient", _ringGradient);
 }
 
 } // namespace game

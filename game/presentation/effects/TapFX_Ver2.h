@@ -1,5 +1,10 @@
 #pragma once
+#include "engine/values/Curve.h"
 #include "game/presentation/Forward.h"
+
+namespace engine {
+class Graphic;
+}
 
 namespace game {
 
@@ -20,6 +25,8 @@ private:
     Ref<Animator> _animator;
     Ref<ParticleColorChanger> _particleColorChanger;
     std::vector<Ref<TimeScaleParticleSystem>> _timeScaleParticleSystem;
+    Ref<Graphic> _ring;                                       // round the finger
+    Gradient _ringGradient;                                   // over the level
     bool m_IsPlaying = false, m_IsCleared = false;
 };
 

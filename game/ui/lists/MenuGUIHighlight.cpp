@@ -19,19 +19,19 @@ Ref<MenuGUIHighlight> MenuGUIHighlight::instance() {
 void MenuGUIHighlight::AwakeAfter() { isAnimationCheckState.emplace_back(animator()); }
 
 FrameTask MenuGUIHighlight::ShowHighlight(const Ref<Area>& following, CloseHighlight closeHighlight,
-                                          const Ref<MenuGUIBehaviour>& justBefore) {
+                                          const Ref<MenuGUIBehaviour>& justBefore, const Companions& companions) {
     if (!following) return {};
-    return instance()->ShowHighlightInstance(GetFollowRect(following), following, std::move(closeHighlight), justBefore);
+    return instance()->ShowHighlightInstance(GetFollowRect(following), following, std::move(closeHighlight), justBefore, companions);
 }
 
 FrameTask MenuGUIHighlight::ShowHighlight(Rect following, CloseHighlight closeHighlight, const Ref<MenuGUIBehaviour>& justBefore) {
-    return instance()->ShowHighlightInstance(following, nullptr, std::move(closeHighlight), justBefore);
+    return instance()->ShowHighlightInstance(following, nullptr, std::move(closeHighlight), justBefore, {});
 }
 
 FrameTask MenuGUIHighlight::DeleteHighlight(const Ref<MenuGUIBehaviour>& justBefore) { return instance()->SetShown(false, justBefore); }
 
 FrameTask MenuGUIHighlight::ShowHighlightInstance(Rect place, Ref<Area> following, CloseHighlight closeHighlight,
-                                                  Ref<MenuGUIBehaviour> justBefore) {
+                                                  Ref<MenuGUIBehaviour> justBefore, Companions companions) {
     struct Light {
         Ref<MenuGUIHighlight> spotlight;
         int number;
@@ -41,6 +41,7 @@ FrameTask MenuGUIHighlight::ShowHighlightInstance(Rect place, Ref<Area> followin
     } const light{this, ++m_LightCount};
     flexibleRect = place;
     m_Following = following;
+    m_Companions = std::move(companions);
     co_await SetShown(true, justBefore);
     co_await Until(closeHighlight);
     co_await SetShown(false, justBefore);
@@ -69,34 +70,56 @@ void MenuGUIHighlight::OnAnimationApplied() { ApplyElements(); }
 
 void MenuGUIHighlight::LateUpdateAfter() {
     if (!m_Following || !m_Following->object().isActive()) return;
-    const Rect place = GetFollowRect(m_Following);
-    if (place == flexibleRect) return;
-    flexibleRect = place;
+    flexibleRect = GetFollowRect(m_Following);
     ApplyElements();
 }
 
-void MenuGUIHighlight::ApplyElements() {
-    const float whole = Clamp01(m_RectScale);
-    const float left = Lerp(Clamp01(flexibleRect.x), 0, whole), right = Lerp(Clamp01(flexibleRect.x + flexibleRect.width), 1, whole);
-    const float top = 1 - Lerp(Clamp01(flexibleRect.y), 0, whole),
-                bottom = 1 - Lerp(Clamp01(flexibleRect.y + flexibleRect.height), 1, whole);
-    const auto place = [](const Ref<Area>& area, Vector2 low, Vector2 high) {
+namespace {
+
+/// In fractions of the screen from the lower left.
+struct Corners {
+    Vector2 low, high;
+    void Place(const Ref<Area>& area) const {
         area->anchorMin(low);
         area->anchorMax(high);
-    };
-    place(m_Elements[0], {0, 0}, {left, 1});
-    place(m_Elements[1], {right, 0}, {1, 1});
-    place(m_Elements[2], {left, top}, {right, 1});
-    place(m_Elements[3], {left, 0}, {right, bottom});
-    // The ring goes on beyond the screen's edge, so that its far end isn't seen.
-    const float farLeft = Lerp(std::min(flexibleRect.x, left), 0, whole),
-                farRight = Lerp(std::max(flexibleRect.x + flexibleRect.width, right), 1, whole);
-    place(m_Frame, {farLeft, bottom}, {farRight, top});
+    }
+};
+
+/// `whole`: on the way to the whole screen. To the sides it may reach beyond the screen, so that the far end of a ring isn't seen.
+Corners Grown(const Rect& place, float whole) {
+    return {{Lerp(place.x, 0, whole), 1 - Lerp(Clamp01(place.y + place.height), 1, whole)},
+            {Lerp(place.x + place.width, 1, whole), 1 - Lerp(Clamp01(place.y), 0, whole)}};
+}
+
+} // namespace
+
+void MenuGUIHighlight::ApplyElements() {
+    const float whole = Clamp01(m_RectScale);
+    const Corners hole = Grown(flexibleRect, whole), target = Grown(flexibleRect, 0);
+    const float left = Clamp01(hole.low.x), right = Clamp01(hole.high.x), bottom = hole.low.y, top = hole.high.y;
+
+    // The strip in sight ends at the hole.
+    const Rect strip = m_Companions.inSight ? GetFollowRect(m_Companions.inSight) : Rect{0, 0, 1, 0};
+    float low = Clamp01(1 - strip.y - strip.height), high = Clamp01(1 - strip.y);
+    const bool isAbove = low + high > target.low.y + target.high.y;
+    if (isAbove) high = std::max(high, low = std::max(low, top));
+    else low = std::min(low, high = std::min(high, bottom));
+    const float from = isAbove ? 0 : high, to = isAbove ? low : 1;
+
+    Corners{{0, from}, {left, to}}.Place(m_Elements[0]);
+    Corners{{right, from}, {1, to}}.Place(m_Elements[1]);
+    Corners{{left, top}, {right, to}}.Place(m_Elements[2]);
+    Corners{{left, from}, {right, bottom}}.Place(m_Elements[3]);
+    Corners{{0, low}, {1, high}}.Place(m_InSight);
+    Corners{{0, isAbove ? high : 0}, {1, isAbove ? 1 : low}}.Place(m_Beyond);
+    hole.Place(m_Frame);
+    Grown(m_Companions.mark ? GetFollowRect(m_Companions.mark) : flexibleRect, whole).Place(m_Mark);
 }
 
 void MenuGUIHighlight::fields(Fields& f) {
     MenuGUIBehaviour::fields(f);
-    f("m_Elements", m_Elements)("m_Frame", m_Frame)("m_RectScale", m_RectScale);
+    f("m_Elements", m_Elements)("m_InSight", m_InSight)("m_Beyond", m_Beyond)("m_Frame", m_Frame)("m_Mark", m_Mark);
+    f("m_RectScale", m_RectScale);
 }
 
 } // namespace game

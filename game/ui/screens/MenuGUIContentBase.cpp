@@ -1,5 +1,7 @@
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "engine/animation/Animator.h"
+#include "engine/interface/controls/InputField.h"
+#include "engine/interface/controls/TouchService.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/MenuGUIBackButton.h"
@@ -66,6 +68,9 @@ void MenuGUIContentBase::OnClickBackButton() {
 }
 
 void MenuGUIContentBase::OnPushAndroidBackButton() {
+    auto& touches = Engine::Get<TouchService>();
+    if (const auto* field = dynamic_cast<const InputField*>(touches.selected().get()); field && field->isFocused())
+        return touches.Select(nullptr);                       // the first press only puts the keyboard away
     if (!showBackButton()) return;
     PresetAudio::PlayNegativeSE();
     OnClickBackButton();

@@ -82,7 +82,10 @@ void MenuGUIContentBase::RestartTutorialStep() {
 FrameTask MenuGUIContentBase::TutorialStep() {
     co_await CallBackTutorialSettings();
     co_await Until([] { return raycastOffCount() == 0; });    // else the last press leads on
-    if (showCommonUI() && menuGuiCommon()) co_await MenuGUIHighlight::ShowHighlight(menuGuiCommon()->page(), [] { return false; });
+    if (!showCommonUI() || !menuGuiCommon()) co_return;
+    MenuGUIHighlight::Companions companions;
+    if (showBackButton()) companions.mark = &AreaOf(GetBackButton()->button()->object());
+    co_await MenuGUIHighlight::ShowHighlight(menuGuiCommon()->page(), [] { return false; }, {}, companions);
 }
 
 /// Until it has gone from sight and tidied up.

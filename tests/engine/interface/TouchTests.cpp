@@ -128,6 +128,30 @@ TEST_F(Touching, GivesTheReleaseToThePressedPedalWhateverOpensAbove) {
     EXPECT_EQ(notes, "");
 }
 
+/// Whoever presses a little early is heard where a control waits for that, and nowhere else.
+TEST_F(Touching, GivesAnEarlyFingerToAControlThatTakesItLate) {
+    struct Pedal : Component, TouchHandler {
+        bool isHeld = false;
+        void OnPress(const TouchEvent&) override { isHeld = true; }
+        void OnRelease(const TouchEvent&) override { isHeld = false; }
+        bool takesLatePresses() const override { return true; }
+    };
+    const auto pedal = Box("pedal", {100, 100, 200, 100})->Add<Pedal>();
+    const auto button = AddButton(Box("button", {100, 300, 200, 100}));
+    for (const Vector2 place : {Vector2(150, 150), Vector2(150, 350)}) {
+        events->enabled(false);
+        Press(place);
+        EXPECT_FALSE(pedal->isHeld);
+        events->enabled(true);
+        Frame();
+        EXPECT_EQ(pedal->isHeld, place.y < 300);
+        EXPECT_EQ(button->state(), ControlState::Normal);
+        Release(place);
+        EXPECT_FALSE(pedal->isHeld);
+    }
+    EXPECT_EQ(notes, "");
+}
+
 TEST_F(Touching, ScrollsAListByItsButtons) {
     const auto list = Box("list", {0, 0, 1000, 1000});
     const auto view = list->Add<ScrollView>();

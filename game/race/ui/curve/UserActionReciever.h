@@ -22,6 +22,7 @@ public:
     void OnRelease(const TouchEvent& touch) override;
     void OnDrag(const TouchEvent& touch) override;
     bool takesDrags() const override { return true; }
+    bool takesLatePresses() const override { return true; }   // a thumb is quicker than a message that closes
 
     void OnCreated() override;
 

@@ -22,9 +22,9 @@ TEST_F(FriendTest, ARowLeadsToTheAgentAndTheCar) {
     world->Arrive("Menu_MenuList_Friend_List");
     EXPECT_EQ(world->TextOf("Rows/0/UserName"), "フレンドマン0");
     EXPECT_EQ(world->TextOf("Rows/0/Date"), "1月1日");
-    for (const auto& [button, key] : {std::pair("Button0", "Menu_Agent_Detail"), {"Button1", "Menu_Customize_View"}}) {
+    for (const auto& [button, key] : {std::pair("Button1", "Menu_Agent_Detail"), {"Button2", "Menu_Customize_View"}}) {
         player().DoubleTap("Menu_MenuList_Friend_List/List/Rows/2");
-        player().Tap("Dialog_BasicVertical/" + std::string(button));
+        player().Tap("Dialog_VerticalBasic/" + std::string(button));
         world->Arrive(key);
         player().Press(Key::Escape);
         world->Arrive("Menu_MenuList_Friend_List");
@@ -32,9 +32,9 @@ TEST_F(FriendTest, ARowLeadsToTheAgentAndTheCar) {
     }
 
     player().Tap("Menu_MenuList_Friend_List/List/Rows/2");
-    Press("Dialog_BasicVertical/Button2");
+    Press("Dialog_VerticalBasic/Button3");
     Press("Dialog_Basic/Button2");
-    EXPECT_NE(world->TextOf("Dialog_Basic/Message").find("フレンドマン2"), std::string::npos);
+    EXPECT_NE(world->TextOf("Dialog_Basic/Message/Text").find("フレンドマン2"), std::string::npos);
     Press("Dialog_Basic/Button1");
     ExpectSound("a friend less");
     EXPECT_TRUE(isSeen("Menu_MenuList_Friend_List/List/Rows/0"));
@@ -46,7 +46,7 @@ TEST_F(FriendTest, RequestsAreAnswered) {
         player().DoubleTap("List/Rows/1/" + std::string(button)).Wait(0.6);
         EXPECT_EQ(MenuGUIDialogParameter::current().size(), 1u);
         Press("Dialog_Basic/Button2");
-        EXPECT_EQ(world->TextOf("Dialog_Basic/Message"), done);
+        EXPECT_EQ(world->TextOf("Dialog_Basic/Message/Text"), done);
         Press("Dialog_Basic/Button1");
     }
     ExpectSound("the requests");
