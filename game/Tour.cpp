@@ -165,8 +165,9 @@ private:
         DrawAgents();
         Go("Tabs/Home", "Menu_Home");
         Go("Menu_Home/Menu", "Menu_MenuList", "menu");
-        const std::pair<const char*, const char*> rows[] = {{"0", "Profile"}, {"1", "Item"},   {"4", "Volume"},
-                                                            {"6", "Help"},    {"7", "Credit"}, {"8", "License"}};
+        const std::pair<const char*, const char*> rows[] = {{"0", "Profile"},  {"1", "Item"},   {"2", "JukeBox"},
+                                                            {"3", "PlayList"}, {"4", "Volume"}, {"5", "Enviroments"},
+                                                            {"6", "Help"},     {"7", "Credit"}, {"8", "License"}};
         for (const auto& [row, screen] : rows)
             Visit("Menu_MenuList/List/Rows/" + std::string(row), "Menu_MenuList_" + std::string(screen), Lower(screen), "Menu_MenuList");
     }

@@ -178,7 +178,7 @@ vec3 Shaded(Surface s, vec3 p, vec3 n, vec3 grain, vec3 view) {
     if (s.coat > 0.) {
         float coat = (.04 + .96 * Edge(nv)) * s.coat;
         way = reflect(-view, n);
-        sum = sum * (1. - coat) + Mirrored(way, 0.) * mix(.18, 1., smoothstep(-.07, .03, way.y)) * coat * mirrors;
+        sum = sum * (1. - coat) + Mirrored(way, min(sqrt(length(fwidth(n))) * .5, .8)) * mix(.18, 1., smoothstep(-.07, .03, way.y)) * coat * mirrors;
     }
     return sum + LitBySun(s, p, n, view) + LitByLamps(s, p, n, view) * gleam;   // lamps cast no shadows: gaps stay dark all the same
 }

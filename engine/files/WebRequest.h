@@ -18,7 +18,8 @@ class WebRequest {
 public:
     static std::shared_ptr<WebRequest> Get(std::string address, TextPairs headers = {});
     static std::shared_ptr<WebRequest> Post(std::string address, std::string bytes, TextPairs headers = {});
-    static std::shared_ptr<WebRequest> PostForm(std::string address, TextPairs fields, std::vector<FormFile> files = {}, TextPairs headers = {});
+    static std::shared_ptr<WebRequest> PostForm(std::string address, TextPairs fields, std::vector<FormFile> files = {},
+                                                TextPairs headers = {});
     /// `a=1&b=2`, as a form without files is sent.
     static std::string FormText(const TextPairs& fields);
     /// Nobody on the way can read what is sent there: by HTTPS, or to this machine itself.

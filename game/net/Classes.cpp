@@ -1,12 +1,12 @@
 #include "game/net/Classes.h"
-#include "game/net/Communicator.h"
-#include "game/net/ExecuteEvolutionAgent.h"
 #include "game/net/boot/AwakeInitialize.h"
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
 #include "game/net/boot/MenuGUIDownloadAssets.h"
 #include "game/net/boot/MenuGUILoginTypeDialog.h"
 #include "game/net/boot/TitleCar.h"
+#include "game/net/Communicator.h"
+#include "game/net/ExecuteEvolutionAgent.h"
 
 namespace game {
 

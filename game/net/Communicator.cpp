@@ -9,7 +9,7 @@
 namespace game {
 
 void Communicator::OnCreated() {
-    if (instance() != this) Destroy(this);
+    if (const auto first = instance(); first && first.get() != this) Destroy(this);
 }
 
 // --- signatures -----------------------------------------------------------------------------------------------------

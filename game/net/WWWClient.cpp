@@ -10,7 +10,8 @@ void WWWClient::AddHeader(const std::string& headerName, const std::string& valu
     if (!Headers.emplace(headerName, value).second) throw std::invalid_argument("The header " + headerName + " is there already.");
 }
 
-void WWWClient::AddBinaryData(const std::string& fieldName, std::string contents, const std::string& fileName, const std::string& mimeType) {
+void WWWClient::AddBinaryData(const std::string& fieldName, std::string contents, const std::string& fileName,
+                              const std::string& mimeType) {
     mFiles.push_back({fieldName, fileName.empty() ? fieldName : fileName, std::move(contents), mimeType});
 }
 

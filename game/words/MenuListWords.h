@@ -160,7 +160,8 @@ struct MenuListWords {
         Word friendApprovalPendingApproval{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingApproval"};
         Word friendApprovalPendingRegect{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingRegect"};
         Word friendApprovalPendingApprovalConfirm{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingApprovalConfirm"};
-        Word friendApprovalPendingApprovalConfirmYes{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingApprovalConfirmYes"};
+        Word friendApprovalPendingApprovalConfirmYes{
+            "MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingApprovalConfirmYes"};
         Word friendApprovalPendingRegectConfirm{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingRegectConfirm"};
         Word friendApprovalPendingRegectConfirmYes{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingRegectConfirmYes"};
         Word friendApprovalPendingEmptyPlaceholder{"MenuGUI_Menu_MenuList_Friend_ApprovalPending.friendApprovalPendingEmptyPlaceholder"};

@@ -1,7 +1,12 @@
 #include "engine/animation/Animator.h"
+#include "engine/picture/cameras/Camera.h"
+#include "game/car/components/CarEffectController.h"
+#include "game/gamedata/status/OptionState.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/driver/LevelGameManager.h"
+#include "game/race/driver/Load_Stage.h"
+#include "game/ui/widgets/images/RenderTextureImage.h"
 #include "tests/play/GameRun.h"
 #include "tests/play/RacePlay.h"
 #include <gtest/gtest.h>
@@ -58,4 +63,28 @@ TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
     game.Settle();
     EXPECT_EQ(Save().playerState.totalLoseCount(), 2);
     EXPECT_EQ(Save().playerState.totalWinCount(), 0);
+}
+
+TEST(RacePlayTest, GraphicsSettingsReachTheRace) {
+    GameRun game(GameRun::DeviceWithContent());
+    game.ReachMenu();
+    RacePlay play(game.player);
+    for (const bool isModest : {false, true}) {
+        OptionState::raceCameraResolution(isModest ? QualityHML4x4::Low : QualityHML4x4::High);
+        OptionState::raceCameraClippingPlane(isModest ? QualitySML::Short : QualitySML::Long);
+        OptionState::onRealityEffects(!isModest);
+        OptionState::carReflectionRefleshRate(isModest ? QualityHML::Low : QualityHML::Middle);
+        play.Enter(stage);
+        EXPECT_FLOAT_EQ(Find<RenderTextureImage>()->textureQuality(), isModest ? 0.5f : 1);
+        play.SkipCutscene();
+        EXPECT_FLOAT_EQ(MainCamera()->sharpness, isModest ? 0.5f : 1);
+        EXPECT_FLOAT_EQ(MainCamera()->far, isModest ? 450 : 900);
+        EXPECT_EQ(RacePlay::car().Get<CarEffectController>()->onSkidSmoke, !isModest);
+        EXPECT_EQ(Load_Stage::instance()->cubemapQuality(),
+                  isModest ? CubemapQuality::OneRendering : CubemapQuality::CameraChangedRendering);
+        game.player.Tap("MainCanvas/Pause").Wait(1).Tap("Race_Pause_Menu/Surrender").WaitFor([] {
+            return !LevelGameManager::instance();
+        }, 60, "the menu");
+        game.Settle();
+    }
 }

@@ -218,7 +218,9 @@ void AddHomeExhibits(std::vector<Showroom::Exhibit>& exhibits) {
         Arrive("Menu_Infomation", "List/Rows/0");
     }});
     // Last of all: the language stays.
-    for (const char* screen : {"Menu_MenuList", "Menu_MenuList_Help", "Menu_MenuList_Item", "Menu_MenuList_Profile", "Menu_Present"})
+    for (const char* screen :
+         {"Menu_MenuList", "Menu_MenuList_Help", "Menu_MenuList_Item", "Menu_MenuList_Profile", "Menu_MenuList_PlayList",
+          "Menu_MenuList_Enviroments", "Menu_MenuList_Friend_ApprovalPending", "Menu_Present"})
         exhibits.push_back({std::string("home-english-") + screen, [screen] {
             MenuGUIUtility::SetGUILanguage(SystemLanguage::English);
             FillPresents();

@@ -13,7 +13,7 @@ const frame = (drawing, dotColour) =>
 function powerUp(fonts, letter, size, colour) {
     const [x, y, w, h] = [width / 2 - size * 0.36, 100 - size / 2, size * 0.72, size];
     const shoulder = y + h * 0.16;
-    return `<path d="M${x},${shoulder} L${x + w * 0.3},${y} H${x + w * 0.7} L${x + w},${shoulder} V${y + h} H${x}Z" fill="${ink[950]}"/>`
+    return `<path d="M${x},${shoulder} L${x + w * 0.3},${y} H${x + w * 0.7} L${x + w},${shoulder} V${y + h} H${x}Z" fill="${ink[500]}"/>`
         + `<rect x="${x + 6}" y="${y + h * 0.3}" width="${w - 12}" height="${h * 0.5}" fill="${colour}"/>`
         + `<path d="${outline(fonts.numbers, letter, x + w / 2, y + h * 0.7, h * 0.46)}" fill="${ink[950]}"/>`;
 }

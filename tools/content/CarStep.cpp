@@ -243,6 +243,7 @@ static void AddCar(const Source& description, pugi::xml_node row, engine::Bundle
     setDefault(own, "WheelDepth", "0.25");
     setDefault(own, "BrakeSize", "0.4");
     setDefault(own, "TrimColor", "#1B1B1D");
+    for (const char* part : {"RearSpoiler", "Roofscoup"}) setDefault(own, std::string(part) + "MaterialType", "carbon");
 }
 
 static void WriteRow(const std::string& text, const Source& table, const std::shared_ptr<const FilesBeside>& files,

@@ -160,6 +160,20 @@ static PieceTemplate ExhaustFrom(GamePiece piece) {
     return Template("Exhaust", std::move(piece), component, R"(<object name="Hole" position="0 0 0.005"/>)");
 }
 
+static const std::string scoopSettings = "_scoupObject=\"@Mesh\"";
+
+/// It stands about its mount, as those from the shop do.
+static PieceTemplate ScoopOf(const BothQualities& car) {
+    GamePiece piece = CutPiece(car, Names{"RoofScoop"}, Names{"RoofMount"});
+    const glm::vec3 mount = piece.model.nodes.back().position;
+    piece.model.nodes.pop_back();
+    for (models::Node& node : piece.model.nodes)
+        for (models::Surface& surface : node.surfaces)
+            for (glm::vec3& position : surface.positions) position -= mount;
+    const std::string component = Component("RoofscoupPropety", piece, {anyPaint, trim}, scoopSettings);
+    return Template("Roofscoup", std::move(piece), component);
+}
+
 PieceTemplate TemplateOfPiece(const std::string& name, const BothQualities& car) {
     if (name == "BodyKit") return BodyKitOf(car);
     if (name == "HeadLight" || name == "TailLight") return LightOf(name, car);
@@ -169,6 +183,7 @@ PieceTemplate TemplateOfPiece(const std::string& name, const BothQualities& car)
         const std::string component = Component("RearSpoilerPropety", piece, {anyPaint, trim}, "type=\"tailgate\"");
         return Template(name, std::move(piece), component);
     }
+    if (name == "Roofscoup") return ScoopOf(car);
     GamePiece piece = CutPiece(car, Names{name}, {});
     const std::string component = Component(name == "Hood" ? "HoodPropety" : "RearHatchProperty", piece, {paint, plainPaint, trim});
     return Template(name, std::move(piece), component);
@@ -236,6 +251,13 @@ static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std:
 
     std::string wheels;
     for (const char* corner : {"FL", "FR", "RL", "RR"}) wheels += WheelAt(car, corner);
+    // Wide tyres and small rims must not bring a tyre through a low bonnet.
+    const auto widest = [&](const char* name) {
+        const models::Node* node = models::FindNode(car.show.nodes, name);
+        return node ? node->scale.x : 1;
+    };
+    const std::string fit = engine::Format(R"(m_WidestF="{0}" m_WidestR="{1}" InchAndTensionCarHeightDifference="0.2")",
+                                           widest("TyreRoomF"), widest("TyreRoomR"));
     std::string xml = engine::Format(
         R"(<object name="Car"> <CarDetail/> <CarManager BodyManager="@Body" WheelManager="@Wheels" exteriorSpaces="@Body"/>
 <object name="Body">
@@ -246,9 +268,9 @@ static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std:
 <ExteriorSpaces _bodyManager="@Body" _wheelManager="@Wheels"{0}/>
 <use template="CarModel" name="CarModel"> {1} {2} </use>
 {3} {4} </object>
-<object name="Wheels"> <WheelManager FL="@FL" FR="@FR" RL="@RL" RR="@RR"/> {5} </object>
+<object name="Wheels"> <WheelManager FL="@FL" FR="@FR" RL="@RL" RR="@RR" {6}/> {5} </object>
 <use template="cars/Shafts" name="Shafts"> <WheelShaftController m_BodyManager="@Body" m_WheelManager="@Wheels"/> </use> </object>)",
-        links, others, detail, places, spaces, wheels);
+        links, others, detail, places, spaces, wheels, fit);
     return {"Car", std::move(piece), std::move(xml)};
 }
 
@@ -257,7 +279,7 @@ static PieceTemplate WheelFrom(GamePiece piece);
 std::vector<PieceTemplate> TemplatesOfCar(const BothQualities& car) {
     std::vector<PieceTemplate> pieces;
     std::map<std::string, Box> boxes;
-    for (const char* name : {"BodyKit", "Hood", "RearHatch", "HeadLight", "TailLight", "Exhaust", "RearSpoiler"}) {
+    for (const char* name : {"BodyKit", "Hood", "RearHatch", "HeadLight", "TailLight", "Exhaust", "RearSpoiler", "Roofscoup"}) {
         PieceTemplate piece = TemplateOfPiece(name, car);
         if (!piece.piece.empty()) {
             boxes[name] = BoxOf(piece.piece);
@@ -297,8 +319,8 @@ PieceTemplate TemplateOfPart(const std::string& name, const BothQualities& part)
     GamePiece piece = models::CutPart(part, name != "Exhaust");
     if (name == "Exhaust") return ExhaustFrom(std::move(piece));
     const bool isWing = name == "RearSpoiler";
-    const std::string component = Component(isWing ? "RearSpoilerPropety" : "RoofscoupPropety", piece, {anyPaint, trim},
-                                            isWing ? "width=\"hatch\"" : "_scoupObject=\"@Mesh\"");
+    const std::string component =
+        Component(isWing ? "RearSpoilerPropety" : "RoofscoupPropety", piece, {anyPaint, trim}, isWing ? "width=\"hatch\"" : scoopSettings);
     return Template(name, std::move(piece), component);
 }
 

@@ -54,7 +54,7 @@ Mesh BuildScoop(const ScoopDescription& scoop, const Solid& skin, float roof, Qu
     glm::vec3 high(0.3f, roof + 0.15f, scoop.z + 0.1f);
     Mesh mesh = Contour(solid, low, high, 0.009f);
     Simplify(mesh, Triangles(quality, 900));
-    mesh.Tag(Piece::RoofScoop, Material::Carbon);
+    mesh.Tag(Piece::RoofScoop, Material::PaintPlain);
     return mesh;
 }
 

@@ -41,6 +41,22 @@ static void AddPair(std::vector<Node>& nodes, const std::string& name, glm::vec3
     nodes.push_back({name + "R", left * glm::vec3(-1, 1, 1), rotation});
 }
 
+/// How many times as wide a tyre can get, inwards, before it comes out of a low bonnet. Its outer side stays in the fender.
+static float RoomForTyre(const BodyShape& shape, const CarDescription& car, const AxleDescription& axle) {
+    constexpr float clearance = 0.05f, step = 0.01f, most = 2;       // cars can stand lower than drawn
+    const float outside = car.width(axle.z) - car.section(0.4f) + axle.flare - axle.inset;
+    const auto isCovered = [&](float x) {
+        for (float turn = -0.6f; turn < 0.7f; turn += 0.3f) {
+            const glm::vec3 tread(x, axle.tyreRadius * (1 + std::cos(turn)), axle.z + axle.tyreRadius * std::sin(turn));
+            if (shape.Distance(tread) > -clearance) return false;
+        }
+        return true;
+    };
+    float width = axle.tyreWidth;
+    while (width < most * axle.tyreWidth && isCovered(outside - width - step)) width += step;
+    return width / axle.tyreWidth;
+}
+
 std::vector<Node> AnchorsOf(const CarDescription& car, const Mesh& mesh) {
     constexpr float plateOut = 0.012f;   // lies flat on a bowed skin without dipping into it
     constexpr glm::quat ahead(1, 0, 0, 0);
@@ -65,6 +81,8 @@ std::vector<Node> AnchorsOf(const CarDescription& car, const Mesh& mesh) {
     glm::vec3 spoilerScale(car.width(tail) / partHalfWidth, 1, 1);
     nodes.push_back({"SpoilerMount", shape.Find(View::Top, {0, tail}, 0), ahead, spoilerScale});
     nodes.push_back({"RoofMount", shape.Find(View::Top, {0, car.screenTop - 0.12f}, 0)});
+    nodes.push_back({"TyreRoomF", glm::vec3(0), ahead, {RoomForTyre(shape, car, car.front), 1, 1}});
+    nodes.push_back({"TyreRoomR", glm::vec3(0), ahead, {RoomForTyre(shape, car, car.rear), 1, 1}});
     float eyes = car.seat + 0.1f;
     nodes.push_back({"CameraDriver", {-0.36f, car.roof(eyes) - 0.16f, eyes}});
     return nodes;

@@ -98,7 +98,7 @@ struct WingDescription {
     float chord = 0;        // no wing if 0
     float plates = 0.07f;   // half height of the upright ends; none if 0
     float legs = 0.3f;      // length of the feet, down into the body
-    Material material = Material::Carbon;
+    Material material = Material::PaintPlain;
 };
 
 /// A blade that carries the roof's line on behind the rear window's upper edge.

@@ -30,8 +30,6 @@ static void Append(Surface& to, const Surface& from, const glm::mat4& pose) {
     to.openness.resize(to.positions.size(), 1);
     to.lines.insert(to.lines.end(), from.lines.begin(), from.lines.end());
     to.lines.resize(to.positions.size(), 1);
-    to.lines.insert(to.lines.end(), from.lines.begin(), from.lines.end());
-    to.lines.resize(to.positions.size(), 1);
     for (uint32_t corner : from.indices) to.indices.push_back(first + corner);
 }
 

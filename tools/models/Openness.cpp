@@ -73,6 +73,9 @@ private:
 
 } // namespace
 
+// What the player can take off leaves no shade behind.
+static bool ComesOff(const Node& node) { return node.name == Name(Piece::Spoiler) || node.name == Name(Piece::RoofScoop); }
+
 static void GatherOpenCorners(Node& node, const glm::mat4& above, std::vector<OpenCorner>& corners, std::vector<glm::vec3>& triangles) {
     glm::mat4 toCar = glm::translate(above, node.position) * glm::mat4_cast(node.rotation);
     for (Surface& surface : node.surfaces) {
@@ -82,7 +85,7 @@ static void GatherOpenCorners(Node& node, const glm::mat4& above, std::vector<Op
             corners.push_back(
                 {glm::vec3(toCar * glm::vec4(surface.positions[i], 1)), glm::mat3(toCar) * surface.normals[i], &surface.openness[i]});
         }
-        if (IsGlass(surface.material) || surface.material == Material::LampGlass) continue;
+        if (IsGlass(surface.material) || surface.material == Material::LampGlass || ComesOff(node)) continue;
         for (uint32_t index : surface.indices) triangles.push_back(corners[first + index].position);
     }
     for (Node& child : node.children) GatherOpenCorners(child, toCar, corners, triangles);

@@ -3,10 +3,10 @@
 
 namespace skies {
 
-static constexpr float softEdge = 0.07f;                      // metres
+static constexpr float softness = 0.09f;                      // metres of an edge, for each metre that the light is away
 
-static float SmoothEdge(float inside) {
-    const float t = std::clamp(inside / softEdge + 0.5f, 0.f, 1.f);
+static float SmoothEdge(float inside, float soft) {
+    const float t = std::clamp(inside / soft + 0.5f, 0.f, 1.f);
     return t * t * (3 - 2 * t);
 }
 
@@ -18,9 +18,10 @@ static float Hit(const LightBox& box, glm::vec3 way) {
     const float far = box.from[flat] / way[flat];
     if (!(far > 0)) return 0;
     const glm::vec3 at = way * far;
+    const float soft = softness * std::abs(box.from[flat]);
     float hit = 1;
     for (int axis = 0; axis < 3; ++axis)
-        if (axis != flat) hit *= SmoothEdge(at[axis] - box.from[axis]) * SmoothEdge(box.to[axis] - at[axis]);
+        if (axis != flat) hit *= SmoothEdge(at[axis] - box.from[axis], soft) * SmoothEdge(box.to[axis] - at[axis], soft);
     return hit;
 }
 

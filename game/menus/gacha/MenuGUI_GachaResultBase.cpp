@@ -10,6 +10,7 @@
 #include "game/menus/tutorial/TutorialManager.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/DetailDialogs.h"
+#include "game/ui/screens/MenuGUIBackButton.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/widgets/viewers/ComponentSkinner.h"
 #include "game/ui/widgets/viewers/ComponentsPackage.h"

@@ -96,9 +96,9 @@ FrameTask MenuGUI_FriendListBase::FriendDetailLogicInternal(int result, FriendEn
     if (result == 1)
         menuGuiRoot()->LoadScreenContent<MenuGUI_Menu_Customize_View>("Menu_Customize_View",
                                                                       [entry](MenuGUI_Menu_Customize_View& view, bool) {
-                                                                          view.optionalUserName = entry.name;
-                                                                          view.SetOptionalCar(entry.mainCarId, entry.mainExteriorState);
-                                                                      });
+            view.optionalUserName = entry.name;
+            view.SetOptionalCar(entry.mainCarId, entry.mainExteriorState);
+        });
     co_return;
 }
 

@@ -7,8 +7,7 @@
 
 namespace game {
 
-Song::Song(const Ref<BgmMaster>& music)
-    : music(music), artwork(AssetListManager::bgmArtworkData->GetDataAsync(music->artworkImageId())) {}
+Song::Song(const Ref<BgmMaster>& music) : music(music), artwork(AssetListManager::bgmArtworkData->GetDataAsync(music->artworkImageId())) {}
 
 void Song::ShowOn(const ComponentsPackage& row) const {
     row.GetText("SongTitle")->text(music->name());

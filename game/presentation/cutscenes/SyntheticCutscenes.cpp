@@ -1,6 +1,7 @@
 #include "game/presentation/cutscenes/SyntheticCutscenes.h"
 #include "engine/animation/Animator.h"
 #include "engine/interface/canvas/Image.h"
+#include "engine/picture/drawers/ParticleDrawer.h"
 #include "game/sound/SoundManager.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/widgets/images/RGBSwapImage.h"
@@ -28,6 +29,7 @@ FrameTask SyntheticPresentation::CutsceneInitialize() {
     for (const auto& image : _basedImage) image->overrideSprite(basedImage());
     InternalInitialize();
     LayOut(materialType == SyntheticMaterialType::PowerUpItem ? itemCards() : materialCards());
+    for (size_t i = 0; i < _syntheticEffects.size(); ++i) _syntheticEffects[i].SetActiveEffect(i == size_t(isSuccess));
     co_return;
 }
 
@@ -89,6 +91,11 @@ void SyntheticPresentation::AnimationPlaySE(int number) {
     if (number >= 0 && size_t(number) < std::size(sounds)) SoundManager::PlaySE(sounds[number]);
 }
 
+void SyntheticPresentation::StopEffect() {
+    for (const auto& effect : _syntheticEffects[isSuccess].effects)
+        if (effect) effect->Stop();
+}
+
 // --- what differs ---------------------------------------------------------------------------------------------------
 
 void AgentSyntheticCutscene::InternalInitialize() {
@@ -103,7 +110,7 @@ void PartsSyntheticCutscene::InternalInitialize() {
 
 void SyntheticPresentation::operations(Operations& o) {
     AutoCloseCutsceneControllerBase::operations(o);
-    o("AnimationPlaySE", [this](int number) { AnimationPlaySE(number); });
+    o("AnimationPlaySE", [this](int number) { AnimationPlaySE(number); })("StopEffect", [this] { StopEffect(); });
 }
 
 void SyntheticPresentation::fields(Fields& f) {
@@ -113,6 +120,7 @@ void SyntheticPresentation::fields(Fields& f) {
     f("_maxDistanceBaseToMaterial", _maxDistanceBaseToMaterial)("_maxPanLevel", _maxPanLevel);
     f("_pitchUpshift", _pitchUpshift)("_pitchMultiply", _pitchMultiply)("_beforeSpawnWaitTime", _beforeSpawnWaitTime);
     f("_materialSpawnInterval", _materialSpawnInterval)("_spawnMultiplyCurve", _spawnMultiplyCurve);
+    f("_syntheticEffects", _syntheticEffects)("isSuccess", isSuccess);
 }
 
 void AgentSyntheticCutscene::fields(Fields& f) {

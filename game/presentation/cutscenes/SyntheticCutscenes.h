@@ -3,6 +3,7 @@
 #include "engine/values/Curve.h"
 #include "game/gamedata/Assortement.h"
 #include "game/presentation/cutscenes/CutsceneControllerBase.h"
+#include "game/presentation/cutscenes/CutsceneParts.h"
 #include "game/ui/base/SwapSourceType.h"
 
 namespace engine {
@@ -51,6 +52,8 @@ public:
     // --- called by the clips
     /// 0: the base comes, 1: all becomes one, 2: it is done.
     void AnimationPlaySE(int number);
+    /// Nothing more flies off; what flies already goes on.
+    void StopEffect();
     void operations(Operations& o) override;
     void fields(Fields& f) override;
 
@@ -86,6 +89,9 @@ private:
     float _pitchMultiply = 1.8f;
     float _beforeSpawnWaitTime = 0.25f, _materialSpawnInterval = 0.34f;       // seconds
     Curve _spawnMultiplyCurve;                                // of the interval, over all materials
+
+    std::array<EffectSet, 2> _syntheticEffects;               // the second for a great success
+    bool isSuccess = false;
 
     std::vector<Ref<SceneObject>> materialInstance;           // in the order in which they come
 };

@@ -1,4 +1,5 @@
 #include "game/race/ui/result/MenuGUI_ClearResult_Basic.h"
+#include "engine/interface/canvas/Area.h"
 #include "engine/interface/canvas/Image.h"
 #include "engine/interface/controls/ScrollView.h"
 #include "engine/interface/text/Label.h"
@@ -94,6 +95,8 @@ void MenuGUI_ClearResult_Basic::InitializeItems() {
     m_ItemController->SetMaxItems(itemCount);
     m_ItemScrollRect->enabled(itemCount > fixedScrollItemCount);
     m_ItemScrollbar->SetActive(false);
+    constexpr float emptyRow = 150;                           // units; more of the car is seen above a lower sheet
+    if (itemCount == 0 && !isFailed) m_Sheet->height(m_Sheet->height() - emptyRow);
 }
 
 void MenuGUI_ClearResult_Basic::UpdateItem(InfiniteScrollItem& item) {
@@ -151,7 +154,7 @@ void MenuGUI_ClearResult_Basic::fields(Fields& f) {
     f("m_ClearRecordTime", m_ClearRecordTime)("m_BestRecordTime", m_BestRecordTime)("m_WorldRecordTime", m_WorldRecordTime);
     f("m_GettedExp", m_GettedExp)("m_GettedCache", m_GettedCache)("m_LevelField", m_LevelField);
     f("m_LevelUpGaugeAnimation", m_LevelUpGaugeAnimation)("m_ItemController", m_ItemController)("m_ItemScrollbar", m_ItemScrollbar);
-    f("m_ItemScrollRect", m_ItemScrollRect);
+    f("m_ItemScrollRect", m_ItemScrollRect)("m_Sheet", m_Sheet);
 }
 
 } // namespace game

@@ -4,6 +4,7 @@
 #include "game/ui/base/SwapSourceType.h"
 
 namespace engine {
+class Area;
 class Image;
 class ScrollView;
 class Sprite;
@@ -69,6 +70,7 @@ private:
     Ref<ItemControllerLimited> m_ItemController;
     Ref<SceneObject> m_ItemScrollbar;
     Ref<ScrollView> m_ItemScrollRect;
+    Ref<Area> m_Sheet;
 
     std::vector<Ref<Sprite>> m_Icons;
     std::vector<SwapSourceType> m_Frames;

@@ -72,7 +72,7 @@ static uint32_t WorkOfLastFrame() {
 TEST_F(HomeTest, AStillScreenIsNotMadeAnew) {
     save().itemState.powerUpItemL(5);
     for (const char* key : {"Menu_MenuList", "Menu_MenuList_Profile", "Menu_MenuList_Item", "Menu_MenuList_Volume", "Menu_MenuList_License",
-                            "Menu_Present"}) {
+                            "Menu_MenuList_Enviroments", "Menu_MenuList_JukeBox", "Menu_MenuList_PlayList", "Menu_Present"}) {
         world->Open(key);
         player().Wait(2);
         EXPECT_EQ(WorkOfLastFrame(), 0u) << key;
