@@ -28,7 +28,7 @@ static Line Rounded(const Line& corners, float reach) {
 /// Every side moved inwards.
 static Line Inset(const Line& line, float by) {
     vec2 middle(0);
-    for (const vec2 point : line) middle += point / float(line.size());
+    for (const vec2& point : line) middle += point / float(line.size());
     Line inset;
     for (size_t i = 0; i < line.size(); ++i) {
         const auto inwards = [&](vec2 a, vec2 b) {
@@ -49,12 +49,12 @@ models::Mesh MakeBlock(const Block& block) {
     const vec2 rings[] = {{-half, 1},        {-half + bevel * 0.3f, 0.3f}, {-half + bevel, 0},
                           {half - bevel, 0}, {half - bevel * 0.3f, 0.3f},  {half, 1}};
     float low = 1e9f, high = -1e9f;
-    for (const vec2 point : line) low = std::min(low, point.y), high = std::max(high, point.y);
+    for (const vec2& point : line) low = std::min(low, point.y), high = std::max(high, point.y);
 
     models::Mesh mesh;
     const auto count = uint32_t(line.size());
-    for (const vec2 ring : rings)
-        for (const vec2 point : Inset(line, bevel * ring.y)) {
+    for (const vec2& ring : rings)
+        for (const vec2& point : Inset(line, bevel * ring.y)) {
             const float share = 1 - block.narrow / block.width * (point.y - low) / (high - low);
             mesh.positions.emplace_back(ring.x * share, point.y, point.x);
         }

@@ -103,12 +103,7 @@ private:
 
     // Places as the car brought them, before any part moved them.
     using Pose = std::optional<RearSpoilerPosition::TargetPosition>;
-    Pose bodyWidthParentDefault, rearHatchWidthParentDefault, bodyMinWidthParentDefault;
-    struct RoofPlace {
-        Vector3 scale;                                        // local
-        float x, z;                                           // in the world, from the car
-    };
-    std::optional<RoofPlace> roofscoupParentDefault;
+    Pose bodyWidthParentDefault, rearHatchWidthParentDefault, bodyMinWidthParentDefault, roofscoupParentDefault;
 };
 
 } // namespace game

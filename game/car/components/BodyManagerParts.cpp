@@ -52,15 +52,12 @@ void BodyManager::TakeExhaustMounts() {
 
 void BodyManager::FitRoofscoup() {
     if (!roofscoupParent) return;
-    const Vector3 car = object().worldPosition();
-    if (!roofscoupParentDefault) {
-        const Vector3 place = roofscoupParent->worldPosition() - car;
-        roofscoupParentDefault = {roofscoupParent->scale(), place.x, place.z};
-    }
+    if (!roofscoupParentDefault) roofscoupParentDefault.emplace(*roofscoupParent);
+    roofscoupParent->position(roofscoupParentDefault->position);          // the car may stand turned by now
     roofscoupParent->scale(roofscoupParentDefault->scale);
     roofscoupParent->scale(m_BodyKitPropety->GetRoofLocalScale(*roofscoupParent));
-    roofscoupParent->worldPosition(
-        m_BodyKitPropety->GetRoofWorldPosition(car.x + roofscoupParentDefault->x, car.z + roofscoupParentDefault->z));
+    const Vector3 place = roofscoupParent->worldPosition();
+    roofscoupParent->worldPosition(m_BodyKitPropety->GetRoofWorldPosition(place.x, place.z));
     if (m_RoofscoopPropety) m_RoofscoopPropety->Adjustments();
 }
 

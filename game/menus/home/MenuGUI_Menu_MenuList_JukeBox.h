@@ -37,7 +37,6 @@ private:
     // --- the controls -----------------------------------------------------------------------------------------------
     void ListenToControls();
     void OnChangePlay(bool isPlay);
-    void SetRepeatPlay(bool isOn);
     /// The switch says whether the chosen row plays.
     void SetSelectingBGM();
     void ShowInterPanel(bool isOpen);
@@ -50,8 +49,9 @@ private:
     void PlayNextBGM();
     void PlayBeforeBGM();
     void PlayRandomBGM();
+    /// The song never came.
     void StopWithoutClip();
-    /// The menu's music and its volume are back.
+    /// As the menu has it, which also plays its music round and round.
     void RestoreVolume();
 
     // --- the position -----------------------------------------------------------------------------------------------

@@ -138,7 +138,7 @@ TEST_F(Touching, GivesAnEarlyFingerToAControlThatTakesItLate) {
     };
     const auto pedal = Box("pedal", {100, 100, 200, 100})->Add<Pedal>();
     const auto button = AddButton(Box("button", {100, 300, 200, 100}));
-    for (const Vector2 place : {Vector2(150, 150), Vector2(150, 350)}) {
+    for (const Vector2& place : {Vector2(150, 150), Vector2(150, 350)}) {
         events->enabled(false);
         Press(place);
         EXPECT_FALSE(pedal->isHeld);

@@ -183,6 +183,30 @@ TEST_F(AssemblerTest, EachPieceShowsItsOwnPaint) {
     EXPECT_TRUE(only(*body().BodyKitParent(), red));
 }
 
+TEST_F(AssemblerTest, WingsAndScoopsOfTheShopTakePaint) {
+    const Colour red{1, 0, 0, 1};
+    for (const std::string id : {"PRT_COMMON_RS_00000001", "PRT_COMMON_RS_00000002", "PRT_COMMON_RS_00000003", "PRT_COMMON_RS_00000004"}) {
+        ASSERT_TRUE(Build(carId, Look([&](ExteriorCustomState& state) {
+            state.rearSpoiler = id;
+            state.roofscoup = "PRT_COMMON_RO_00000001";
+            state.rearSpoiler_Material = state.roofscoup_Material = "_Gloss";
+            state.rearSpoiler_Paint_Color = state.body_Paint_Color = red;
+        })));
+        EXPECT_EQ(PaintsOf(body().rearSpoilerPropety()->object()), std::vector{red}) << id;
+        EXPECT_EQ(PaintsOf(*body().RoofscoupParent()), std::vector{red});
+    }
+}
+
+// A tyre grows inwards, where the bonnet of such a car is lower than the tyre.
+TEST_F(AssemblerTest, TyresStayBelowALowBonnet) {
+    const auto widthAt = [&](int share) {
+        Build("CAR_00000003", Look([&](ExteriorCustomState& state) { state.wheel_Width_F = state.wheel_Width_R = share; }));
+        return parts->GenObj.wheelManager->GetWheelWidth(false);
+    };
+    EXPECT_GT(widthAt(5000), widthAt(0));
+    EXPECT_LT(widthAt(10000), widthAt(5000) * 1.3f);
+}
+
 TEST_F(AssemblerTest, ADifferenceLeavesAllElseAlone) {
     const auto first = Look([](ExteriorCustomState& state) { state.wheel_F = "PRT_COMMON_WH_00000002"; });
     ASSERT_TRUE(Build(carId, first));

@@ -11,8 +11,9 @@ static const Keys wayToMenu = {"Menu_Home", "Menu_MenuList"};
 
 /// The rows of the menu that lead to a screen of this folder.
 static const std::pair<const char*, const char*> doors[] = {
-    {"List/Rows/0", "Menu_MenuList_Profile"}, {"List/Rows/1", "Menu_MenuList_Item"},   {"List/Rows/4", "Menu_MenuList_Volume"},
-    {"List/Rows/6", "Menu_MenuList_Help"},    {"List/Rows/7", "Menu_MenuList_Credit"}, {"List/Rows/8", "Menu_MenuList_License"},
+    {"List/Rows/0", "Menu_MenuList_Profile"},  {"List/Rows/1", "Menu_MenuList_Item"},   {"List/Rows/2", "Menu_MenuList_JukeBox"},
+    {"List/Rows/3", "Menu_MenuList_PlayList"}, {"List/Rows/4", "Menu_MenuList_Volume"}, {"List/Rows/5", "Menu_MenuList_Enviroments"},
+    {"List/Rows/6", "Menu_MenuList_Help"},     {"List/Rows/7", "Menu_MenuList_Credit"}, {"List/Rows/8", "Menu_MenuList_License"},
 };
 
 TEST_F(HomeTest, EveryRowLeadsThereAndBack) {

@@ -6,6 +6,7 @@
 #include "game/menus/powerup/Synthesis.h"
 #include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/ui/dialogs/SynthesisResultDialogs.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "tests/game/menus/home/HomeTest.h"
 
 namespace {
@@ -142,6 +143,20 @@ TEST_F(SynthesisTest, AKillLeavesAllOrNothing) {
         EXPECT_EQ(save().playerState.Cash(), isPaused ? 970 : 1000);
         EXPECT_EQ(agent(0)->level() > 1, isPaused);
     }
+}
+
+TEST_F(SynthesisTest, NobodyLeavesWhileItHappens) {
+    ChooseBase(agents, 4);
+    ChooseMaterials(agents, {0});
+    player().Tap(shownKey() + "/Start").Wait(1).Tap("Dialog_Basic/Button2");
+    const auto isOver = [] { return bool(Find<MenuGUISyntheticResultDialogBase>()); };
+    for (int frame = 0; frame < 60 && !isOver(); ++frame) {
+        std::cout << frame << " blocks " << MenuGUIBehaviour::raycastOffCount() << " open " << MenuGUIDialogParameter::isOpen() << " cut " << CutsceneManager::isRunning() << " ray " << MenuGUIContentBase::current()->graphicRaycasterEnabled() << " back " << player().CanTap("BackPlace/Back") << "\n";
+        player().Press(Key::Escape);
+        EXPECT_FALSE(player().CanTap("BackPlace/Back")) << "frame " << frame << " blocks " << MenuGUIBehaviour::raycastOffCount() << " cut " << CutsceneManager::isRunning() << MenuGUIContentBase::current()->graphicRaycasterEnabled();
+        ASSERT_EQ(shownKey(), "Menu_Agent_Synthetic_SourceView") << "frame " << frame;
+    }
+    player().WaitFor(isOver, 60, "the result");
 }
 
 TEST_F(SynthesisTest, TheChoiceLastsOnlyOnTheWay) {
