@@ -46,13 +46,19 @@ export function dots(x, y, width, height, step, colour, { largest = 0.6, opacity
     return `<path d="${path}" fill="${colour}" opacity="${opacity}"/>`;
 }
 
-/** A photograph of a model ("cars/coupe"), as if cut out of a magazine with an edge of paper. The content builder takes it. */
-export function cutOut(model, x, y, width, height, edge) {
+/** A drawing as if cut out of a magazine, with an edge of paper. */
+export function edged(drawing, edge) {
     const filter = '<filter id="cut" x="-10%" y="-10%" width="120%" height="120%">'
         + `<feMorphology in="SourceAlpha" operator="dilate" radius="${edge}"/>`
         + '<feGaussianBlur stdDeviation="1.2"/>'   // smooths the steps of the edge
         + `<feComponentTransfer result="edge"><feFuncA type="linear" slope="3" intercept="-1"/></feComponentTransfer><feFlood flood-color="${paper}"/>`
         + '<feComposite in2="edge" operator="in"/><feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>';
-    const place = `x="${x - width / 2}" y="${y - height / 2}"`;
-    return `${filter}<g filter="url(#cut)"><image ${place} href="model:${model}" width="${width}" height="${height}"/></g>`;
+    return `${filter}<g filter="url(#cut)">${drawing}</g>`;
 }
+
+/** A photograph of a model ("cars/coupe"). The content builder takes it. */
+export function photograph(model, x, y, width, height) {
+    return `<image x="${x - width / 2}" y="${y - height / 2}" href="model:${model}" width="${width}" height="${height}"/>`;
+}
+
+export const cutOut = (model, x, y, width, height, edge) => edged(photograph(model, x, y, width, height), edge);

@@ -1,4 +1,5 @@
 #include "engine/interface/text/LineBreaks.h"
+#include <algorithm>
 #include <memory>
 #include <stdexcept>
 #include <unicode/brkiter.h>
@@ -40,6 +41,15 @@ static void JoinWords(std::u32string_view text, std::vector<char>& canBreak) {
     }
 }
 
+/// Short names in brackets stay whole: 「白文字」.
+static void JoinNames(std::u32string_view text, std::vector<char>& canBreak) {
+    static constexpr size_t longest = 9;                      // with the opening bracket
+    for (size_t first = text.find(U'「'); first != text.npos; first = text.find(U'「', first + 1)) {
+        const size_t last = text.find(U'」', first);
+        if (last != text.npos && last - first <= longest) std::fill_n(canBreak.begin() + ptrdiff_t(first) + 1, last - first, false);
+    }
+}
+
 std::vector<char> FindLineBreaks(std::u32string_view text, bool phrases) {
     const auto units = icu::UnicodeString::fromUTF32(reinterpret_cast<const UChar32*>(text.data()), int32_t(text.size()));
     icu::BreakIterator& rules = Rules(phrases);
@@ -55,6 +65,7 @@ std::vector<char> FindLineBreaks(std::u32string_view text, bool phrases) {
     if (phrases) {
         JoinWords(text, canBreak);
         JoinPleas(text, canBreak);
+        JoinNames(text, canBreak);
     }
     return canBreak;
 }

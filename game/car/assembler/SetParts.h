@@ -93,6 +93,8 @@ public:
 
     static BodyColor::CarMaterialType ConvertMaterialType(std::string_view id);
     static std::string ConvertMaterialTypeString(BodyColor::CarMaterialType type);
+    /// One from the shop: it shows only once its data is loaded, as a whole look does.
+    static bool IsBoughtMaterial(std::string_view id);
     /// `co_yield`s the material, see `FrameTask::value`; none for an unknown paint.
     FrameTask GetBodyPaintMaterialAsync(std::string id, bool isAdvanced);
     FrameTask GetWheelPaintMaterialAsync(std::string id, bool isSpork);

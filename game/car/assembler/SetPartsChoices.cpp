@@ -70,7 +70,14 @@ void SetParts::RequestAll(const Look& look) const {
     common(M::stancePresetData, {&look.stance});
 }
 
+static std::array<const std::string*, 8> MaterialsOf(const ExteriorCustomState& look) {
+    return {&look.bodyKit_Material,   &look.rearSpoiler_Material, &look.hood_Material,      &look.headLight_Material,
+            &look.tailLight_Material, &look.roofscoup_Material,   &look.rearHatch_Material, &look.sideMirror_Material};
+}
+
 FrameTask SetParts::ApplyParts(Look look) {
+    for (const std::string* id : MaterialsOf(look))
+        if (IsBoughtMaterial(*id)) co_await Finished(AssetListManager::bodyMaterialData->GetDataAsync(*id));
     co_await BodyKitApplyData(look.bodyKit);
     BodyKitMaterialApplyData(look.bodyKit_Material);
     co_await RearSpoilerApplyData(look.rearSpoiler);

@@ -24,6 +24,8 @@ std::string SetParts::ConvertMaterialTypeString(CarMaterialType type) {
     return std::string(materialIds[index < materialIds.size() ? index : 0]);
 }
 
+bool SetParts::IsBoughtMaterial(std::string_view id) { return !id.empty() && !id.starts_with(ID::reservation_IdSplitter); }
+
 struct SetParts::MaterialPlace {
     CarMaterialType Status::PartsResources::* own;
     Surface PartsResources::* live;
@@ -31,7 +33,10 @@ struct SetParts::MaterialPlace {
 };
 
 void SetParts::ApplyMaterial(const MaterialPlace& place, std::string id) {
-    (Res.*place.live).materialType = ExteriorUtility::IsDefaultOrNone(id) ? defaults().*place.own : ConvertMaterialType(id);
+    Surface& surface = Res.*place.live;
+    surface.materialType = ExteriorUtility::IsDefaultOrNone(id) ? defaults().*place.own : ConvertMaterialType(id);
+    const auto bought = IsBoughtMaterial(id) ? AssetListManager::bodyMaterialData->GetDataFromCache(id) : nullptr;
+    surface.bought = bought ? bought->simpleMaterial() : nullptr;
     (*Res.customizeState).*place.stored = std::move(id);
 }
 
@@ -154,19 +159,22 @@ void SetParts::TrimPaintColorApplyData(Colour state) { ApplyColor(state, default
 
 // --- mixing ------------------------------------------------------------------------------------------------------------
 
-void SetParts::SetMaterialFromColorType(BodyColor& color, const Surface& surface) const {
+static Ref<Material> MaterialOf(const PartsResources::BodySurface& surface) {
     auto& shared = SetPartsResources::instance()->sharedMaterials;
-    Ref<Material> material;
     switch (surface.materialType) {
-    case CarMaterialType::Carbon: material = shared.carbon.Get(false); break;
-    case CarMaterialType::Rust: material = shared.rust.Get(); break;
-    case CarMaterialType::Resin: material = shared.blackResin.Get(); break;
-    case CarMaterialType::Metal: material = shared.metal.Get(); break;
-    default: return;
+    case CarMaterialType::Carbon: return shared.carbon.Get(false);
+    case CarMaterialType::Rust: return shared.rust.Get();
+    case CarMaterialType::Resin: return shared.blackResin.Get();
+    case CarMaterialType::Metal: return shared.metal.Get();
+    default: return surface.bought;
     }
-    color.bodyMaterial = material;
+}
+
+void SetParts::SetMaterialFromColorType(BodyColor& color, const Surface& surface) const {
+    if (surface.isPainted()) return;
+    color.bodyMaterial = MaterialOf(surface);
     if (surface.materialType == CarMaterialType::Metal) color.bodyColor = Res.TrimColor;
-    else if (material) color.bodyColor = material->Get<Colour>(MaterialConstValue::Color);
+    else if (color.bodyMaterial) color.bodyColor = color.bodyMaterial->Get<Colour>(MaterialConstValue::Color);
 }
 
 BodyColor SetParts::PlainPaintOf(const Surface& surface) const {
@@ -191,7 +199,7 @@ BodyColor SetParts::PaintOf(const Surface& surface) const {
 
 BodyColor SetParts::VinylPaintFor(const Surface& surface) const {
     BodyColor paint = PaintOf(surface);
-    if (surface.materialType == CarMaterialType::Gloss) return paint;
+    if (surface.isPainted()) return paint;
     if (Res.isIgnoreNonColoredDecal) paint.Vinyls = {};
     if (Res.isIgnoreNonColoredTiledDecal) paint.TiledVinyls = {};
     SetMaterialFromColorType(paint, surface);

@@ -12,8 +12,11 @@ class PartsResources {
 public:
     struct BodySurface {
         BodyColor::CarMaterialType materialType = BodyColor::CarMaterialType::Gloss;
-        Ref<Material> material;
+        Ref<Material> bought;                                 // a material from the shop; its type is `Gloss`
+        Ref<Material> material;                               // the paint
         Colour color;
+
+        bool isPainted() const { return materialType == BodyColor::CarMaterialType::Gloss && !bought; }
     };
 
     /// The wheels of one axle.

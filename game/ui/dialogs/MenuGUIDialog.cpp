@@ -4,6 +4,7 @@
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/values/Format.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/words/CommonWords.h"
@@ -65,6 +66,9 @@ void MenuGUIDialog::Close() {
     Start(CloseLogic(std::move(block)));
 }
 
+/// Whoever waits for the end of a dialog goes on in the next frame; no touch shall come in between.
+static FrameTask HoldForAFrame(InputBlock) { co_await NextFrame(); }
+
 FrameTask MenuGUIDialog::CloseLogic(InputBlock block) {
     m_Progress->isCloseStart = true;
     if (!m_Progress->isShowCompletd) {
@@ -85,7 +89,7 @@ FrameTask MenuGUIDialog::CloseLogic(InputBlock block) {
         Destroy(&object());
     }
     progress->isCloseCompleted = true;
-    block.Release();
+    if (const auto host = MainManagements::GetMainManagements()) host->Start(HoldForAFrame(std::move(block)));
 }
 
 void MenuGUIDialog::CloseWith(const TitleInButtonField& button) { CloseWith(button, CommonWord.Buttons.buttonClose); }

@@ -109,6 +109,7 @@ TEST_F(Labels, BreakBetweenPhrasesWhereTheyAreRead) {
                                              {"通信に失敗しました。電波の良いところで。", 280, 10},
                                              {"良いところで、もう一度お試しください。", 280, 11},
                                              {"時刻がずれている。", 145, 3},
+                                             {"タイヤ柄「白文字」", 150, 4},
                                              {"この道を走るのは夜。", 180, 4}}) {
         const TextLayout lines(ShapedText(text, style), room);
         ASSERT_EQ(lines.lines.size(), 2u) << text;

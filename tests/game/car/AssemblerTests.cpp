@@ -14,6 +14,7 @@
 #include "game/car/wheels/WheelController.h"
 #include "game/car/wheels/WheelManager.h"
 #include "game/car/wheels/WheelPropety.h"
+#include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "tests/game/car/AssemblerTest.h"
@@ -181,6 +182,16 @@ TEST_F(AssemblerTest, EachPieceShowsItsOwnPaint) {
     EXPECT_TRUE(parts->IsUseTrimColor());
     EXPECT_TRUE(only(*body().HoodParent(), {0, 1, 0, 1}));
     EXPECT_TRUE(only(*body().BodyKitParent(), red));
+}
+
+TEST_F(AssemblerTest, AMaterialOfTheShopTakesThePlaceOfPaint) {
+    const std::string forged = "PRT_COMMON_BM_00000002";
+    ASSERT_TRUE(Build(carId, Look([&](ExteriorCustomState& state) { state.hood_Material = forged; })));
+    const auto bought = AssetListManager::bodyMaterialData->GetDataFromCache(forged);
+    ASSERT_TRUE(bought);
+    const Colour shown = bought->simpleMaterial()->Get<Colour>(MaterialConstValue::Color);
+    EXPECT_EQ(PaintsOf(*body().HoodParent()).front(), shown);
+    EXPECT_NE(PaintsOf(*body().BodyKitParent()).front(), shown);
 }
 
 TEST_F(AssemblerTest, WingsAndScoopsOfTheShopTakePaint) {

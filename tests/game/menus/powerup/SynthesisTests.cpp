@@ -6,7 +6,6 @@
 #include "game/menus/powerup/Synthesis.h"
 #include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/ui/dialogs/SynthesisResultDialogs.h"
-#include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "tests/game/menus/home/HomeTest.h"
 
 namespace {
@@ -151,9 +150,8 @@ TEST_F(SynthesisTest, NobodyLeavesWhileItHappens) {
     player().Tap(shownKey() + "/Start").Wait(1).Tap("Dialog_Basic/Button2");
     const auto isOver = [] { return bool(Find<MenuGUISyntheticResultDialogBase>()); };
     for (int frame = 0; frame < 60 && !isOver(); ++frame) {
-        std::cout << frame << " blocks " << MenuGUIBehaviour::raycastOffCount() << " open " << MenuGUIDialogParameter::isOpen() << " cut " << CutsceneManager::isRunning() << " ray " << MenuGUIContentBase::current()->graphicRaycasterEnabled() << " back " << player().CanTap("BackPlace/Back") << "\n";
         player().Press(Key::Escape);
-        EXPECT_FALSE(player().CanTap("BackPlace/Back")) << "frame " << frame << " blocks " << MenuGUIBehaviour::raycastOffCount() << " cut " << CutsceneManager::isRunning() << MenuGUIContentBase::current()->graphicRaycasterEnabled();
+        EXPECT_FALSE(player().CanTap("BackPlace/Back")) << "frame " << frame;
         ASSERT_EQ(shownKey(), "Menu_Agent_Synthetic_SourceView") << "frame " << frame;
     }
     player().WaitFor(isOver, 60, "the result");
