@@ -178,6 +178,12 @@ private:
     Account m_Last;
 };
 
+void ReportFailures(GameRun& game) {
+    game.engine.onLog.Add([](const LogEntry& entry) {
+        if (entry.kind == LogKind::Exception || entry.kind == LogKind::Assertion) ADD_FAILURE() << entry.text << entry.trace;
+    });
+}
+
 void MakeRich(ServerSaveData& save) {
     save.playerState.freeBillingCurrency(20'000);
     save.playerState.Cash(3'000'000);
@@ -210,9 +216,7 @@ void FinishRace(GameRun& game) {
 /// `MONKEY=seed` lets another one play, and for hours of the game.
 TEST(MonkeyTest, NoPlayerGetsStuck) {
     GameRun game(GameRun::DeviceWithContent());
-    game.engine.onLog.Add([](const LogEntry& entry) {
-        if (entry.kind == LogKind::Exception || entry.kind == LogKind::Assertion) ADD_FAILURE() << entry.text << entry.trace;
-    });
+    ReportFailures(game);
     const char* seed = std::getenv("MONKEY");
     Monkey monkey(game, seed ? std::strtoull(seed, nullptr, 10) : 1);
     std::set<std::string> seen;
@@ -236,6 +240,7 @@ TEST(MonkeyTest, NoCustomerIsCheated) {
     const char* seed = std::getenv("MONKEY");
     const uint64_t number = seed ? std::strtoull(seed, nullptr, 10) : 1;
     GameRun game(GameRun::DeviceWithContent());
+    ReportFailures(game);
     game.ReachMenu();
     if (number % 2) MakeRich(*StatusDataBase::current());
     MenuGUICommons::current()->RefleshUIStatus(true);

@@ -1,16 +1,17 @@
 // Pictures with words on them: what the home screen, the lottery, events and notices announce.
 import { attributes, ink, neon, paper, rarities, rarityFields } from './palette.mjs';
-import { cutOut, dots, lean, leaningPath, star, svg } from './shapes.mjs';
+import { apart, cutOut, dots, lean, leaningPath, star, svg } from './shapes.mjs';
 import { headline } from './outlines.mjs';
 import { portrait, recipeOf } from './characters.mjs';
+import { rays } from './frames.mjs';
+import { drawTuningPart } from './tuning.mjs';
 
 const colours = { ...attributes, neon: { field: neon, dots: '#B00F4B' } };
 const darkWords = ['white', 'yellow'];   // fields too light for paper
 
 export class BannerPainter {
-    constructor(cast, icons, fonts) {
+    constructor(cast, fonts) {
         this.cast = cast;
-        this.icons = icons;
         this.font = fonts.japanese;
         this.numbers = fonts.numbers;
     }
@@ -24,14 +25,14 @@ export class BannerPainter {
         const subject = figure
             ? portrait(recipeOf(this.cast, figure), right + height * 0.45, height * 0.56, height / 830)
             : part.includes('/') ? cutOut(part, right + height * 0.4, height * 0.46, height * 2, height * 2, 4)
-            : this.icons.draw(part, right + height * 0.5, height / 2, height * 0.8, paper);
+            : drawTuningPart(part, 5, right + height * 0.4, height / 2, height / 165);
         return svg(width, height, `<clipPath id="edge"><path d="${path}"/></clipPath><g clip-path="url(#edge)">`
             + `<rect width="${width}" height="${height}" fill="${field}"/>${growing}${subject}</g>`
             + headline(this.font, above, 128, height * 0.33, height * 0.19, words)
             + headline(this.font, title, 117, height * 0.74, height * 0.37, words, { widest: right - 130 }));
     }
 
-    /** Three leaning panels, each with a character ("rei"), or a part with its rarity: its icon ("turbo-5") or its model's
+    /** Three leaning panels, each with a character ("rei"), or a part with its rarity: a tuning part ("turbo-5") or its model's
      *  photograph ("parts/PRT_COMMON_RS_00000004-5"). The middle one is in front. */
     triptych({ above, title, caption, stars, panels }) {
         const [width, height, gap] = [1080, 914, 6];
@@ -41,8 +42,9 @@ export class BannerPainter {
             const [left, right] = [cuts[i] + gap, cuts[i + 1] - gap];
             const path = `M${left},0 H${right} L${right - shift},${height} H${left - shift}Z`;
             const x = [130, 510, 965][i];
+            const shown = apart(this.panel(panel, x, i === 1 ? 440 : 480, i === 1 ? 0.8 : 0.6), i);
             return `<clipPath id="panel${i}"><path d="${path}"/></clipPath><g clip-path="url(#panel${i})">`
-                + `${this.panel(panel, x, i === 1 ? 440 : 480, i === 1 ? 0.8 : 0.6)}</g>`;
+                + `${shown}</g>`;
         });
         const shade = '<linearGradient id="shade" x2="0" y2="1"><stop stop-color="#08090D" stop-opacity="0"/>'
             + '<stop offset="1" stop-color="#08090D" stop-opacity="0.94"/></linearGradient>';
@@ -68,8 +70,9 @@ export class BannerPainter {
         const { field, dots: dark } = recipe ? attributes[recipe.attribute] : { field: rarityFields[rarity], dots: ink[950] };
         const subject = recipe ? portrait(recipe, x, y, scale)
             : part.includes('/') ? cutOut(part, x + 50, y - 60, Math.round(860 * scale), Math.round(700 * scale), 8)
-            : this.icons.draw(part, x - 10, y - 60, 640 * scale, rarities[rarity]);
-        const ground = `<rect x="-400" width="2000" height="914" fill="${field}"/>`;
+            : drawTuningPart(part, Number(rarity), x - 10, y - 60, 3.6 * scale);
+        const light = rarity ? `<g transform="translate(${x} ${y - 60}) scale(5)">${rays(Number(rarity))}</g>` : '';
+        const ground = `<rect x="-400" width="2000" height="914" fill="${field}"/>${light}`;
         return ground + dots(-400, 230, 2000, 684, 30, dark, { opacity: 0.75 }) + subject;
     }
 

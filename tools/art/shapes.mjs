@@ -51,10 +51,15 @@ export function edged(drawing, edge) {
     const filter = '<filter id="cut" x="-10%" y="-10%" width="120%" height="120%">'
         + `<feMorphology in="SourceAlpha" operator="dilate" radius="${edge}"/>`
         + '<feGaussianBlur stdDeviation="1.2"/>'   // smooths the steps of the edge
-        + `<feComponentTransfer result="edge"><feFuncA type="linear" slope="3" intercept="-1"/></feComponentTransfer><feFlood flood-color="${paper}"/>`
+        + `<feComponentTransfer result="edge"><feFuncA type="linear" slope="3" intercept="-1"/></feComponentTransfer>`
+        + `<feFlood flood-color="${paper}"/>`
         + '<feComposite in2="edge" operator="in"/><feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>';
     return `${filter}<g filter="url(#cut)">${drawing}</g>`;
 }
+
+/** A drawing whose gradients and filters are its own, though others beside it have some of the same names. */
+export const apart = (drawing, name) =>
+    drawing.replace(/id="([^"]+)"/g, `id="$1-${name}"`).replace(/url\(#([^)]+)\)/g, `url(#$1-${name})`);
 
 /** A photograph of a model ("cars/coupe"). The content builder takes it. */
 export function photograph(model, x, y, width, height) {

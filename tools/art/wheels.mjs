@@ -17,8 +17,9 @@ function bent(drawing, [left, top, width, height], count, inner, outer) {
     let around = `<defs><g id="bent">${drawing}</g></defs>`;
     for (let i = 0; i < count * slices; i++) {
         const box = `${short(left + (width * (i % slices)) / slices)} ${top} ${short(width / slices)} ${height}`;
-        around += `<g transform="rotate(${short((i + 0.5 - slices / 2) * angle)})"><svg x="${short(-wide / 2)}" y="${-outer}" width="${short(wide)}" `
-            + `height="${outer - inner}" preserveAspectRatio="none" viewBox="${box}"><use href="#bent"/></svg></g>`;
+        around += `<g transform="rotate(${short((i + 0.5 - slices / 2) * angle)})">`
+            + `<svg x="${short(-wide / 2)}" y="${-outer}" width="${short(wide)}" height="${outer - inner}" `
+            + `preserveAspectRatio="none" viewBox="${box}"><use href="#bent"/></svg></g>`;
     }
     return around;
 }
@@ -40,13 +41,15 @@ function recoloured(colours) {
  */
 export function drawWheel(model, x, y, size, { print, sticker = '', paint } = {}) {
     const middle = x + (face.x - 0.5) * size;
-    const plane = `transform="translate(${short(middle)} ${y}) scale(${short(face.width * size / rim * 1000) / 1000} ${short(face.height * size / rim * 1000) / 1000})"`;
-    const grooves = [-0.75, -0.5, -0.25].map((share) =>
-        `<path d="M${tread * share},${6 - tyre} A${tyre},${tyre - 6} 0 0 0 ${tread * share},${tyre - 6}" fill="none" stroke="${ink[950]}" stroke-width="10"/>`);
+    const scale = [face.width, face.height].map((radius) => ((radius * size) / rim).toFixed(5));
+    const plane = `transform="translate(${short(middle)} ${y}) scale(${scale.join(' ')})"`;
+    const groove = (at) => `M${at},${6 - tyre} A${tyre},${tyre - 6} 0 0 0 ${at},${tyre - 6}`;
     return `<defs><radialGradient id="rubber" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="${tyre}"><stop offset=".7" stop-color="#08090D"/>`
-        + '<stop offset=".78" stop-color="#2B2E39"/><stop offset=".92" stop-color="#1B1D25"/><stop offset="1" stop-color="#3E4350"/></radialGradient>'
+        + '<stop offset=".78" stop-color="#2B2E39"/><stop offset=".92" stop-color="#1B1D25"/><stop offset="1" stop-color="#3E4350"/>'
+        + '</radialGradient>'
         + `<clipPath id="face"><circle r="${rim + 3}" ${plane}/></clipPath>${paint ? recoloured(paint) : ''}</defs>`
-        + `<g ${plane}><path d="M0,${-tyre} H${-tread} A${tyre},${tyre} 0 0 0 ${-tread},${tyre} H0Z" fill="#23262F"/>${grooves.join('')}`
+        + `<g ${plane}><path d="M0,${-tyre} H${-tread} A${tyre},${tyre} 0 0 0 ${-tread},${tyre} H0Z" fill="#23262F"/>`
+        + `<path d="${[-98, -65, -33].map(groove).join(' ')}" fill="none" stroke="${ink[950]}" stroke-width="10"/>`
         + `<circle r="${tyre}" fill="url(#rubber)"/>${ring(tyre - 12, tyre - 6, '#AEB3C1', 'stroke-dasharray="420 4000" transform="rotate(195)"')}`
         + `<circle r="${rim}" fill="${ink[950]}"/>${ring(90, 205, '#4A5060')}${ring(196, 205, '#8C93A3')}`
         + `<path d="M150,-150 A212,212 0 0 1 212,20 L120,12 A120,120 0 0 0 85,-85Z" fill="#D8213B"/></g>`

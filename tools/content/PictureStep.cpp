@@ -17,7 +17,7 @@ using nlohmann::json;
 
 static constexpr int pageLimit = 2048;
 static constexpr int largestOnPage = 700;                     // larger pictures are pages of their own
-static constexpr int bleed = 2;
+static constexpr int bleed = 8;
 
 // A drawn picture on its way to its page: width, height, then the pixels unless it is a page already. Builders that write or read it
 // otherwise must not take each other's from the store.

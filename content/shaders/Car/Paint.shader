@@ -1,6 +1,6 @@
 // Car paint: a pigment, metal flakes in it, clear lacquer on top, vinyls between the two. The switches make other materials
 // of it, which can carry vinyls too.
-keywords LIT WEAVE RUST
+keywords LIT WEAVE CHIPS RUST
 colour _Color #b01018
 colour _Color2 #00000000             // seen at a slant; alpha: how much
 number _Metallic 0.8
@@ -60,6 +60,20 @@ float Weave(vec2 p, float far) {
     return mix((over ? .75 : .35) + .5 * (.25 - round_ * round_), .6, smoothstep(.6, 1.6, far * _Screen.z / .0013));
 }
 
+// Short cut fibres pressed together: each chip lies its own way and shines on its own.
+float Chips(vec2 p, float far) {
+    vec2 place = p / .011, cell = floor(place);
+    float nearest = 9., shade = 0.;
+    for (int i = 0; i < 9; ++i) {
+        vec2 at = cell + vec2(i % 3 - 1, i / 3 - 1);
+        float chance = Hash(vec3(at, 3.)), turn = Hash(vec3(at, 7.)) * 3.14;
+        vec2 way = place - at - vec2(chance, Hash(vec3(at, 5.)));
+        float distance = abs(dot(way, vec2(cos(turn), sin(turn)))) * 1.8 + abs(dot(way, vec2(-sin(turn), cos(turn))));
+        if (distance < nearest) nearest = distance, shade = chance;
+    }
+    return mix(.4 + .75 * shade * shade, .65, smoothstep(.5, 1.5, far * _Screen.z / .006));
+}
+
 // How much of a pixel the joint between two panels covers. The corners' colour is the way to it: 0 in its middle, 1 two
 // centimetres away.
 float Joint(float way) {
@@ -80,6 +94,9 @@ void main() {
     paint *= texture(_MainTex, uv * _MainTex_Place.xy + _MainTex_Place.zw).rgb;
 #ifdef WEAVE
     paint *= Weave(uv * 2.25, far);                           // the picture of vinyls is 2.25 units wide
+#endif
+#ifdef CHIPS
+    paint *= Chips(uv * 2.25, far);
 #endif
 #ifdef RUST
     float rust = smoothstep(.42, .62, Clouds(local * 14.) * .55 + Clouds(local * 45.) * .3 + Clouds(local * 160.) * .15);

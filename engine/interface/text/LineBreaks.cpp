@@ -19,10 +19,11 @@ static icu::BreakIterator& Rules(bool phrases) {
     return phrases ? *byPhrases : *strict;
 }
 
-/// The rules take these two for a phrase's end and the next one's beginning.
-static void JoinPleas(std::u32string_view text, std::vector<char>& canBreak) {
-    static constexpr std::u32string_view plea = U"ください";
-    for (size_t at = text.find(plea); at != text.npos; at = text.find(plea, at + 1)) canBreak[at + 2] = false;
+/// The rules take these for a phrase's end and the next one's beginning.
+static void JoinHalves(std::u32string_view text, std::vector<char>& canBreak) {
+    for (const std::u32string_view word : {U"ください", U"満タン"})
+        for (size_t at = text.find(word); at != text.npos; at = text.find(word, at + 1))
+            std::fill_n(canBreak.begin() + ptrdiff_t(at) + 1, word.size() - 1, false);
 }
 
 /// They also see phrases end within words: なり|ました, や|ぶった, ずれて|いる, 申請|中, もう一度お|試し.
@@ -64,7 +65,7 @@ std::vector<char> FindLineBreaks(std::u32string_view text, bool phrases) {
     canBreak.pop_back();
     if (phrases) {
         JoinWords(text, canBreak);
-        JoinPleas(text, canBreak);
+        JoinHalves(text, canBreak);
         JoinNames(text, canBreak);
     }
     return canBreak;

@@ -105,8 +105,6 @@ FrameTask TutorialManager::PointAt(Ref<Toggle> toggle) {
     return PointAt(&toggle->object(), [toggle] { return !toggle || toggle->isOn(); });
 }
 
-FrameTask TutorialManager::PointAt(Ref<SceneObject> place, std::function<bool()> isOver) {
-    return Light(place, std::move(isOver), place);
-}
+FrameTask TutorialManager::PointAt(Ref<SceneObject> place, std::function<bool()> isOver) { return Light(place, std::move(isOver), place); }
 
 } // namespace game

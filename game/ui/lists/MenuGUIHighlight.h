@@ -15,7 +15,7 @@ public:
     /// What belongs to the lit control, each of them optional.
     struct Companions {
         Ref<Area> mark;                                       // a control in the light: it gets the ring, instead of all that is lit
-        Ref<Area> inSight;                                    // a strip across the screen that is not darkened; it can't be touched either
+        Ref<Area> inSight;                                    // a strip across the screen that stays light, but can't be touched
     };
 
     /// Stays until `closeHighlight` says so or its task ends otherwise. It lies just above `justBefore`, else above the menus' frame.

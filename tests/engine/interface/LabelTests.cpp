@@ -110,6 +110,7 @@ TEST_F(Labels, BreakBetweenPhrasesWhereTheyAreRead) {
                                              {"良いところで、もう一度お試しください。", 280, 11},
                                              {"時刻がずれている。", 145, 3},
                                              {"タイヤ柄「白文字」", 150, 4},
+                                             {"あと一つで満タンです。", 130, 5},
                                              {"この道を走るのは夜。", 180, 4}}) {
         const TextLayout lines(ShapedText(text, style), room);
         ASSERT_EQ(lines.lines.size(), 2u) << text;

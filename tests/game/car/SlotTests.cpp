@@ -1,5 +1,6 @@
 #include "engine/picture/drawers/MeshDrawer.h"
 #include "engine/picture/drawers/SpriteDrawer.h"
+#include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/Emblems.h"
 #include "game/car/body/MaterialConstValue.h"
 #include "game/car/body/MeshOnMaterial.h"
@@ -127,6 +128,10 @@ TEST_F(SlotTests, CachesFindMeshesInModelsAndTellWrongNumbers) {
     SetField(plate, "_meshPath", std::string("wheels/Plate/Plate"));
     EXPECT_TRUE(plate.Get());
     EXPECT_EQ(plate.Get(), plate.Get());
+
+    SetPartsResources& shared = *SetPartsResources::instance();
+    EXPECT_TRUE(shared.primitiveWheels.rim.Get(1) && shared.primitiveWheels.spork.Get(3));
+    EXPECT_TRUE(shared.defaultParts.plate.Get(1) && shared.sharedMaterials.mesh.Get(3));
 }
 
 TEST_F(SlotTests, NeonStepsThroughItsColoursAndBearsNone) {

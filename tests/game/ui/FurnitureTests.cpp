@@ -34,6 +34,24 @@ TEST_F(MenuTest, OnlyTheControlInTheSpotlightCanBeTouched) {
     EXPECT_FALSE(spotlight.running());
 }
 
+/// Above the lit control and below it.
+TEST_F(MenuTest, WhatStaysInSightBesideTheSpotlightIsNeitherDarkNorTouchable) {
+    OpenMenu();
+    const auto placeOf = [this](const std::string& path) { return player.Find(path)->Get<Area>(); };
+    for (const auto& [lit, seen] : {std::pair("Menu_Home/Next", "Tabs/Agent"), std::pair("Tabs/Agent", "Menu_Home/Next")}) {
+        root().Start(MenuGUIHighlight::ShowHighlight(placeOf(lit), [] { return false; }, {}, {.mark = {}, .inSight = placeOf(seen)}));
+        Settle();
+        EXPECT_TRUE(player.CanTap(lit));
+        EXPECT_FALSE(player.CanTap(seen));
+        const Rect strip = MenuGUIHighlight::GetFollowRect(placeOf(seen));
+        for (const char* dark : {"Left", "Right", "Above", "Below", "Beyond"}) {
+            const Rect cover = MenuGUIHighlight::GetFollowRect(placeOf("Highlight/" + std::string(dark)));
+            const float overlap = std::min(cover.y + cover.height, strip.y + strip.height) - std::max(cover.y, strip.y);
+            EXPECT_TRUE(overlap < 1e-3f || cover.width < 1e-3f) << dark << " lies on " << seen;
+        }
+    }
+}
+
 TEST_F(MenuTest, ASpotlightStopsAtTheEdgeOfTheScreen) {
     OpenMenu();
     const auto button = player.Find("Menu_Home/Next")->Get<Area>();
