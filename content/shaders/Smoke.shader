@@ -14,6 +14,8 @@ void main() {
     PlaceVertex();
     lit = vec3(1.);
     if (_Lamps <= 0.) return;
+    vec4 nearer = _ToClip * vec4(mix(place, _Eye.xyz, .1), 1.);                // else the road cuts it off along a line
+    gl_Position.z = nearer.z / nearer.w * gl_Position.w;
     vec3 sum = ambient * 2.;
     for (int i = 0; i < int(_LampCount.x); ++i) {             // light goes through a cloud: no side of it is dark
         vec3 to = _LampPlaces[i].xyz - place;
@@ -21,7 +23,9 @@ void main() {
         float cone = clamp((dot(-normalize(to + 1e-5), _LampWays[i].xyz) - _LampColours[i].w) * _LampWays[i].w, 0., 1.);
         sum += _LampColours[i].rgb * fade * fade / (1. + part * 12.) * cone * .55;
     }
-    lit = mix(vec3(1.), sqrt(sum / (1. + sum)), _Lamps);
+    vec3 seen = sqrt(sum / (1. + sum));
+    seen = mix(seen, vec3(max(seen.r, max(seen.g, seen.b))), .6) * 1.2;              // white stays white below orange lamps, or it looks like sand
+    lit = mix(vec3(1.), seen, _Lamps);
 }
 --- fragment
 in vec3 lit;

@@ -67,3 +67,9 @@ export function glow(id, x, y, rx, ry, colours) {
 export const night = `<radialGradient id="night" r=".62"><stop offset=".45" stop-color="${ink[950]}" stop-opacity=".88"/>`
     + `<stop offset="1" stop-color="${ink[950]}" stop-opacity=".15"/>`
     + `</radialGradient><rect width="${width}" height="${height}" fill="url(#night)"/>`;
+
+/** What the bright red of a picture throws round itself; white has it too. */
+export const shining = (picture) => '<filter id="shine" x="-30%" y="-30%" width="160%" height="160%" color-interpolation-filters="sRGB">'
+    + '<feColorMatrix values="1 0 0 0 0 0 1 0 0 0 0 0 1 0 0 6 0 0 0 -5"/><feGaussianBlur stdDeviation="9" result="near"/>'
+    + '<feMerge><feMergeNode in="near"/><feMergeNode in="near"/><feMergeNode in="near"/></feMerge></filter>'
+    + `<g filter="url(#shine)">${picture}</g>`;

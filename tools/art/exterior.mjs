@@ -1,7 +1,7 @@
 // Exterior parts in the frames of icons: photographed by themselves, or as they look on a car.
-import { carbon, carFromAhead, chrome, forged, glow, night, twill, windscreen } from './carParts.mjs';
+import { carbon, carFromAhead, chrome, forged, glow, night, shining, twill, windscreen } from './carParts.mjs';
 import { centre, frame, middle } from './frames.mjs';
-import { cutOut, edged } from './shapes.mjs';
+import { cutOut, edged, photograph } from './shapes.mjs';
 import { drawWheel } from './wheels.mjs';
 
 /** What a drawing of content/exterior consists of. */
@@ -86,12 +86,18 @@ function partOnCar(kind, row, read) {
     }
 }
 
+/** A part by itself; lamps are switched on. */
+function photographed(name, kind) {
+    const size = kind === 'BK' ? [246, 170] : [213, 164];
+    const photo = photograph(`parts/${name}`, middle, centre, ...size);
+    return ['HL', 'TL'].includes(kind) ? night + edged(photo, 3) + shining(photo) : edged(photo, 4);
+}
+
 /** A picture of each exterior part. Those that `hasModel` are photographed. */
 export function drawExteriorParts(parts, hasModel, read, save) {
     for (const { _thumbnailId: name, _rarity: rarity } of parts) {
-        const shown = hasModel(name)
-            ? cutOut(`parts/${name}`, middle, centre, 213, 164, 4)
-            : partOnCar(name.split('_').at(-2), exteriorRow(read, name), read);
+        const kind = name.split('_').at(-2);
+        const shown = hasModel(name) ? photographed(name, kind) : partOnCar(kind, exteriorRow(read, name), read);
         save(`pictures/exterior/${name}.svg`, frame(shown, { rarity }));
     }
 }

@@ -60,10 +60,13 @@ static void KeepLeft(Surface& surface) {
     surface.indices = kept;
 }
 
-/// What a part for one car looks like by itself; a body kit stands on its wheels.
-static Model ExhibitOf(const CarDescription& part) {
+/// What a part for one car looks like by itself; of a body kit the whole car.
+static Model ExhibitOf(CarDescription part) {
+    if (part.changed == Piece::Body) {
+        part.changed = Piece::Count;
+        return BuildCar(part, Quality::Show);
+    }
     Model model = BuildCar(part, Quality::Show);
-    if (part.changed == Piece::Body) return model;
     std::erase_if(model.nodes, [&](const Node& node) { return node.name != Name(part.changed); });
     if (part.changed == Piece::HeadLights || part.changed == Piece::TailLights)
         for (Surface& surface : model.nodes.front().surfaces) KeepLeft(surface);

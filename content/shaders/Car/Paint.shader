@@ -78,6 +78,7 @@ float Chips(vec2 p, float far) {
 // centimetres away.
 float Joint(float way) {
     float pixel = max(length(vec2(dFdx(way), dFdy(way))), 1e-4);
+    if (pixel * .0075 < .3 * length(vec2(length(dFdx(place)), length(dFdy(place))))) return 0.;   // few corners: a blot, no line
     return way < 1. ? clamp((min(.2, way + pixel / 2.) - max(-.2, way - pixel / 2.)) / pixel, 0., 1.) : 0.;
 }
 
