@@ -2,7 +2,6 @@
 #include "engine/picture/device/GpuName.h"
 #include "engine/picture/things/Material.h"
 #include "engine/values/Rect.h"
-#include <optional>
 
 namespace engine {
 
@@ -24,7 +23,6 @@ struct CanvasDraw {
     uint32_t first = 0, count = 0;                            // vertices
     Ref<Texture> texture;                                     // none: plain colour
     Ref<Material> material;                                   // none: the shared default
-    std::optional<Rect> clip;                                 // in the canvas's space
     uint8_t maskDepth = 0;
     Mask mask = Mask::Shown;
 };

@@ -1,8 +1,10 @@
 #include "engine/animation/Animator.h"
 #include "engine/picture/cameras/Camera.h"
-#include "game/car/components/CarEffectController.h"
+#include "engine/picture/drawers/ParticleDrawer.h"
+#include "game/car/components/CarEffectControllerInRace.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/driver/Load_Stage.h"
@@ -63,6 +65,41 @@ TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
     game.Settle();
     EXPECT_EQ(Save().playerState.totalLoseCount(), 2);
     EXPECT_EQ(Save().playerState.totalWinCount(), 0);
+}
+
+TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
+    GameRun game(GameRun::DeviceWithContent());
+    game.ReachMenu();
+    RacePlay play(game.player);
+    play.Enter(stage).SkipCutscene();
+    const AcceleratorManager& pedal = *RacePlay::car().accelManager();
+    play.Until([&] { return !pedal.isCountDown(); },
+               [&] { play.thumb(pedal.engineRPM() < float(pedal.sweetSpotLow + pedal.sweetSpotHigh) / 2); }, "GO");
+    game.player.Wait(0.3);
+    const CarEffectController& effects = *RacePlay::car().Get<CarEffectController>();
+    EXPECT_TRUE(effects.isBoosting());
+    EXPECT_TRUE(effects.isDrifting()) << "the tyres of a rocket smoke";
+
+    play.Until([] { return RacePlay::car().GetCarSpeedKMH() > 110; }, [&] { play.thumb(true); }, "speed");
+    const auto bursts = [] {
+        size_t particles = 0;
+        for (const auto& drawer : RacePlay::car().object().GetAllBelow<ParticleDrawer>())
+            if (drawer->object().name == "Burst") particles += drawer->count();
+        return particles;
+    };
+    EXPECT_EQ(bursts(), 0u);
+    play.thumb(false);
+    game.player.Frames(3);
+    EXPECT_GT(bursts(), 0u) << "the exhaust answers a thumb that lifts";
+
+    const auto isInBend = [] { return RacePlay::car().Get<Animator>()->GetBool("OnDrifting"); };
+    play.Until(isInBend, [&] { play.thumb(true); }, "a bend");
+    game.player.Wait(0.3);
+    EXPECT_TRUE(effects.isDrifting());
+    RacePlay::car().carEffectController()->SetOverHeat(true);
+    game.player.Wait(0.3);
+    EXPECT_TRUE(isInBend());
+    EXPECT_FALSE(effects.isDrifting());
 }
 
 TEST(RacePlayTest, GraphicsSettingsReachTheRace) {

@@ -56,11 +56,11 @@ export function carFromAhead(paint, { height: above, lean }) {
 }
 
 /** Light on the road, in its colours from left to right. */
-export function glow(id, x, y, rx, ry, colours) {
+export function glow(x, y, rx, ry, colours) {
     const stops = colours.map((colour, i) => `<stop offset="${i / Math.max(colours.length - 1, 1)}" stop-color="${colour}"/>`).join('');
-    return `<linearGradient id="${id}">${stops}</linearGradient><filter id="${id}-soft" x="-50%" y="-100%" width="200%" height="300%">`
+    return `<linearGradient id="neon">${stops}</linearGradient><filter id="neon-soft" x="-50%" y="-100%" width="200%" height="300%">`
         + `<feGaussianBlur stdDeviation="${ry * 0.45}"/></filter>`
-        + `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="url(#${id})" filter="url(#${id}-soft)"/>`;
+        + `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="url(#neon)" filter="url(#neon-soft)"/>`;
 }
 
 // Behind what shines.

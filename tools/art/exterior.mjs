@@ -58,7 +58,7 @@ function partOnCar(kind, row, read) {
         return car(`;view=fender;paint=${colour === '000000' ? '14151b' : colour}`, 216, 150);
     }
     case 'NE':
-        return night + glow('neon', middle, 140, 112, 26, row.NeonColor.split(' ')) + car(';view=side;paint=101219', 246, 94, 2, 98);
+        return night + glow(middle, 140, 112, 26, row.NeonColor.split(' ')) + car(';view=side;paint=101219', 246, 94, 2, 98);
     case 'LC': {
         const lamp = (x) => `<radialGradient id="l${x}"><stop offset="0" stop-color="#fff"/><stop offset=".2" stop-color="${row.lightColor}"/>`
             + `<stop offset=".45" stop-color="${row.flareColor}" stop-opacity=".6"/>`
@@ -88,7 +88,7 @@ function partOnCar(kind, row, read) {
 
 /** A part by itself; lamps are switched on. */
 function photographed(name, kind) {
-    const size = kind === 'BK' ? [246, 170] : [213, 164];
+    const size = kind === 'BK' ? [244, 164] : [213, 164];
     const photo = photograph(`parts/${name}`, middle, centre, ...size);
     return ['HL', 'TL'].includes(kind) ? night + edged(photo, 3) + shining(photo) : edged(photo, 4);
 }

@@ -17,6 +17,7 @@ const glint = ([x, y, size]) =>
 const glints = [[46, 40, 22], [218, 46, 16], [206, 152, 19]];
 
 export function frame(drawing, { dotColour = ink[950], rarity = 1 } = {}) {
-    return svg(width, height, `<g transform="translate(${middle} ${centre})">${rays(rarity)}</g>` + dots(0, 40, width, height - 40, 13, dotColour, { opacity: 0.75 }) + drawing
-        + glints.slice(0, Math.max(0, rarity - 3)).map(glint).join(''));
+    const light = `<g transform="translate(${middle} ${centre})">${rays(rarity)}</g>`;
+    const ground = dots(0, 40, width, height - 40, 13, dotColour, { opacity: 0.75 });
+    return svg(width, height, light + ground + drawing + glints.slice(0, Math.max(0, rarity - 3)).map(glint).join(''));
 }

@@ -16,7 +16,10 @@ void CarEffectControllerInRace::Trigger(std::string_view name) {
 void CarEffectControllerInRace::OnCountDown() { Trigger("OnCountDown"); }
 void CarEffectControllerInRace::OnCarStart() { Trigger("OnStartCar"); }
 void CarEffectControllerInRace::OneShotBoost(float) { Trigger("OnBoosting"); }
-void CarEffectControllerInRace::SetAfterFire() { Trigger("OnAfterFire"); }
+void CarEffectControllerInRace::SetAfterFire() {
+    Trigger("OnAfterFire");
+    PlayOneShotExhaustFire();
+}
 void CarEffectControllerInRace::OnCarGoal() { Trigger("OnGoalCar"); }
 
 void CarEffectControllerInRace::SetCountDownAccell(bool isAccel, bool isPressAccell) {

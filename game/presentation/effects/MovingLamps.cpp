@@ -18,7 +18,7 @@ void LampChain::OnDestroyed() {
 Bounds LampChain::bounds() const {
     Bounds bounds{object().worldPosition(), Vector3(0)};
     for (const Row& row : m_Rows)
-        for (const Vector3 end : {row.from, row.to}) bounds.Include(object().ToWorld(end));
+        for (const Vector3& end : {row.from, row.to}) bounds.Include(object().ToWorld(end));
     bounds.extents += Vector3(10, 1, 10);                     // the road shows them before they are seen themselves
     return bounds;
 }

@@ -13,7 +13,8 @@ namespace game {
 static constexpr float fullSpeed = 10000;                     // of the gearbox's scale, whatever the car's own top speed is
 static constexpr float idlePitch = 0.5f;                      // a running engine never falls below
 
-static constexpr float playerBrightness = 5000, rivalBrightness = 22000;      // Hz, at most
+static constexpr float playerBrightness = 5000, coastingBrightness = 1900, rivalBrightness = 22000;         // Hz, at most
+static constexpr float crackleSpeed = 100;                    // km/h; slower, letting go is silent
 
 static CarAudioConstDatas::Sound SoundOf(const AbstractCarManager& car) {
     const auto gearbox = CarAudioConstDatas::instance();
@@ -54,7 +55,7 @@ FrameTask EngineController::StartEngineInternal() {
     Stop(m_Player.startAfterfire);
     Stop(m_Rival.startAfterfire);
     while (!race->IsFinised()) {
-        Drive(m_Player, *player, playerBrightness);
+        Drive(m_Player, *player, AnswerPedal(*player));
         RivalEngineStop();
         if (!isGoaledRival) Drive(m_Rival, *rival, rivalBrightness);
         co_await NextFrame();
@@ -71,9 +72,19 @@ void EngineController::Sing(const Engine& engine, float level, float cutoff) con
 void EngineController::Drive(Engine& engine, const AbstractCarManager& car, float brightest) {
     const auto sound = SoundOf(car);
     Sing(engine, sound.level, sound.cutoff * brightest);
-    if (std::exchange(engine.gear, sound.currentGear) == sound.currentGear) return;
+    if (std::exchange(engine.gear, sound.currentGear) != sound.currentGear) Backfire(engine, car);
+}
+
+void EngineController::Backfire(const Engine& engine, const AbstractCarManager& car) {
     Play(engine.afterfire);
     if (const auto effects = car.carEffectController()) effects->SetAfterFire();
+}
+
+float EngineController::AnswerPedal(const PlayerCarManager& player) {
+    const bool isPulling = player.accelManager()->isOnPress() || player.intoCurve;              // each swipe lifts the thumb
+    if (std::exchange(m_IsPulling, isPulling) && !isPulling && player.GetCarSpeedKMH() > crackleSpeed) Backfire(m_Player, player);
+    m_Pull = Clamp01(m_Pull + Time().frame() * (isPulling ? 8.f : -5.f));
+    return Lerp(coastingBrightness, playerBrightness, m_Pull);
 }
 
 void EngineController::PlayPlayerAfterFire() {

@@ -33,6 +33,9 @@ private:
     void Sing(const Engine& engine, float level, float cutoff) const;
     /// As fast as the car goes, through the gears.
     void Drive(Engine& engine, const AbstractCarManager& car, float brightest);
+    static void Backfire(const Engine& engine, const AbstractCarManager& car);
+    /// Duller, and with a crackle, as soon as the pedal is let go. Returns how bright the player's engine sounds.
+    float AnswerPedal(const PlayerCarManager& player);
 
     Engine m_Player, m_Rival;
     float engineSoundPitchMax = 2;
@@ -40,6 +43,8 @@ private:
     Ref<AnimationClip> _rivalEngineStartAnimation, _rivalEngineGoalAnimation;
     float rivalEngineSoundValue = 1;                          // 0..1 before the start; written by the clip
     bool isStarted = false, isGoaledRival = false;
+    bool m_IsPulling = true;                                  // the player's engine
+    float m_Pull = 1;                                         // 0..1, follows it
 };
 
 } // namespace game

@@ -5,11 +5,15 @@
 
 namespace models {
 
-/// A part fills its picture without touching the edge, and what faces the camera is lit.
-TEST(PortraitTest, ShowsAllOfAPartInTheLight) {
+static engine::SkyFile WhiteSky() {
     skies::Panorama white(64, 32);
     for (int i = 0; i < 64 * 32; ++i) white.At(i % 64, i / 64) = glm::vec3(1);
-    const engine::SkyFile sky = skies::MakeSky(white);
+    return skies::MakeSky(white);
+}
+
+/// A part fills its picture without touching the edge, and what faces the camera is lit.
+TEST(PortraitTest, ShowsAllOfAPartInTheLight) {
+    const engine::SkyFile sky = WhiteSky();
     for (const char* part : {"WH_00000001", "RS_00000004", "EX_00000002", "RO_00000001"}) {
         const std::string file = std::string("content/models/parts/PRT_COMMON_") + part + ".json";
         const engine::Pixels picture = engine::Pixels::FromPng(TakePortrait(sky, file, {120, 90}));
@@ -33,6 +37,19 @@ TEST(PortraitTest, ShowsAllOfAPartInTheLight) {
         EXPECT_LT(high.y, 89) << part;
         EXPECT_TRUE(high.x - low.x > 105 || high.y - low.y > 78) << part;
         EXPECT_GT(brightest, 100) << part;
+    }
+}
+
+/// A kit alone has neither bonnet nor windows: one would look through it.
+TEST(PortraitTest, ShowsABodyKitOnAWholeCar) {
+    const std::string file = "content/models/parts/PRT_CAR_00000001_BK_00000001.json";
+    const engine::Pixels picture = engine::Pixels::FromPng(TakePortrait(WhiteSky(), file, {120, 80}));
+    for (int x = 40; x < 90; x += 5) {
+        int first = 0, last = picture.height - 1;
+        while (first < last && picture.At(x, first).a < 200) ++first;
+        while (last > first && picture.At(x, last).a < 200) --last;
+        EXPECT_GT(last - first, 20) << x;
+        for (int y = first; y <= last; ++y) EXPECT_GT(picture.At(x, y).a, 100) << x << ", " << y;
     }
 }
 
