@@ -79,11 +79,17 @@ in vec4 colour, light;
 in vec2 uv, uv2;
 out vec4 result;
 
+// The way back from `Light`; far quicker than a power.
+vec3 Display(vec3 amount) {
+    vec3 root = sqrt(amount);
+    return .978 * root + .085 * sqrt(root) - .063 * amount;
+}
+
 // From amounts of light to the display: bright places keep their form instead of running into white.
 vec3 Shown(vec3 amount) {
     vec3 c = clamp((amount * (2.51 * amount + .03)) / (amount * (2.43 * amount + .59) + .14), 0., 1.);
     float noise = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) - .5;   // hides steps in the dark
-    return pow(c, vec3(1. / 2.2)) + noise * .005;
+    return Display(c) + noise * .005;
 }
 
 vec2 SkyPlace(vec3 way) {
@@ -102,6 +108,9 @@ vec3 Fogged(vec3 shown, vec3 p) {
     float thick = _FogRange.y > 0. ? clamp((far - _FogRange.x) / (_FogRange.y - _FogRange.x), 0., 1.) : 1. - exp2(-far * _FogColour.a * 1.4427);
     return mix(shown, _FogColour.rgb, thick);
 }
+
+// Points that go on by the golden angle, ever farther from the middle, fill a disc evenly.
+const mat2 GoldenTurn = mat2(-.737369, .675490, -.675490, -.737369);
 
 struct Surface {
     vec3 base;                        // amounts of light
@@ -124,13 +133,13 @@ float SunSeen(vec3 p, vec3 n, float spread, int taps) {
     vec3 s = (_ToShadow * vec4(p + n * _Shadow.y * 1.5, 1.)).xyz;
     if (any(lessThan(s.xy, vec2(0.))) || any(greaterThan(s.xy, vec2(1.)))) return 1.;
     s.z = min(s.z, 1.) - 1.5 * _Shadow.y / _Shadow.z;
-    float radius = max(spread / _Shadow.y, 1.) * _Shadow.x, turn = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) * 6.28, lit = 0.;
+    float turn = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) * 6.28, dark = 0.;
+    vec2 way = max(spread / _Shadow.y, 1.) * _Shadow.x * vec2(cos(turn), sin(turn));
     for (int i = 0; i < taps; ++i) {
-        float a = turn + float(i) * 2.39996, r = radius * sqrt((float(i) + .5) / float(taps));
-        lit += step(s.z, textureLod(_ShadowMap, s.xy + r * vec2(cos(a), sin(a)), 0.).r);
+        dark += 1. - step(s.z, textureLod(_ShadowMap, s.xy + way * sqrt((float(i) + .5) / float(taps)), 0.).r);
+        way = GoldenTurn * way;
     }
-    lit /= float(taps);
-    return mix(1., lit, _Sun.w);
+    return 1. - dark / float(taps) * _Sun.w;
 }
 
 // One of them on a surface.

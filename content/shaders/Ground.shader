@@ -15,12 +15,12 @@ texture _Mirror none                // set by the engine
 // Farther from the ground the image grows softer, mostly upwards.
 vec4 Image() {
     vec2 at = (gl_FragCoord.xy - _Lens.zw) / _Screen.xy;
-    vec4 sum = textureLod(_Mirror, at, 5.);
-    if (sum.a <= 0.) return sum;                              // nothing near
-    sum = vec4(0.);
-    for (int i = 0; i < 8; ++i) {
-        float a = float(i) * 2.39996, r = .0036 * sqrt(float(i) + .5);
-        sum += textureLod(_Mirror, at + r * vec2(cos(a), 2. * sin(a)), 2.) / 8.;
+    int taps = textureLod(_Mirror, at, 4.).a > 0. ? 8 : 0;    // none where nothing is near
+    vec4 sum = vec4(0.);
+    vec2 way = vec2(.0036, 0.);
+    for (int i = 0; i < taps; ++i) {
+        sum += textureLod(_Mirror, at + way * sqrt(float(i) + .5) * vec2(1., 2.), 1.) / 8.;
+        way = GoldenTurn * way;
     }
     return sum;
 }

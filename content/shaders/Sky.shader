@@ -27,6 +27,6 @@ void main() {
     c += Light(_Glow.rgb) * exp2(_GlowWay.z * (towards - 1.) - up * 11.);
     if (way.y < 0.) c *= mix(.95, .07, smoothstep(0., .11, up));
     float noise = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) - .5;
-    result = vec4(pow(c * _Strength, vec3(1. / 2.2)) + noise * .005, 1.);
+    result = vec4(Display(c * _Strength) + noise * .005, 1.);
 #endif
 }

@@ -16,7 +16,8 @@ Pictures::Pictures(const EngineSetup& setup)
     if (setup.display == DisplayMode::None) return;
     m_Context = std::make_unique<GraphicsContext>(setup);
     m_Renderer = std::make_unique<SceneRenderer>();
-    if (m_Context->isSoftware()) quality.level(1);            // several samples a pixel take too long
+    m_IsSoftware = m_Context->isSoftware();
+    if (m_IsSoftware) quality.level(1);                       // several samples a pixel take too long
     if (!window()) return;
     int width = 0, height = 0;                                // a small screen has room for less than was asked for
     SDL_GetWindowSize(window(), &width, &height);
@@ -120,6 +121,11 @@ void Pictures::DrawCoarsely(Camera& camera, RenderTexture& target, bool isFirst)
     if (!ClearsAll(camera)) isFirst ? m_Coarse->Blacken() : m_Coarse->Stretch(target);
     m_Renderer->Draw(camera, *m_Coarse);
     target.Stretch(*m_Coarse);
+}
+
+void Pictures::LetTexturesRest(uint64_t picture) {
+    for (Asset* asset : LivingAssets())
+        if (auto* texture = dynamic_cast<Texture*>(asset)) texture->Rest(picture);
 }
 
 Ref<RenderTexture> Pictures::EffectBuffer(int width, int height, int number) {

@@ -23,6 +23,8 @@ public:
 
     /// False without a display.
     bool draws() const { return m_Context != nullptr; }
+    /// Without a graphics card.
+    bool isSoftware() const { return m_IsSoftware; }
     /// Null without a window.
     SDL_Window* window() const;
 
@@ -54,6 +56,8 @@ public:
     /// Counts pictures.
     uint64_t number() const { return m_Number; }
     void Draw(Camera& camera);
+    /// Textures that were not drawn after that picture give their memory back until they are drawn again.
+    static void LetTexturesRest(uint64_t picture);
 
     // For effects.
     SceneRenderer& renderer() { return *m_Renderer; }
@@ -75,6 +79,7 @@ private:
 
     Vector2 m_Size;
     uint64_t m_Number = 0;
+    bool m_IsSoftware = false;
     bool m_HasBegun = false;                                  // something of the present picture is there
     std::unique_ptr<GraphicsContext> m_Context;
     std::unique_ptr<SceneRenderer> m_Renderer;

@@ -1,5 +1,6 @@
 #include "game/flow/ScreenTransition.h"
 #include "engine/core/Scenes.h"
+#include "engine/picture/Pictures.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
@@ -87,7 +88,9 @@ FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLo
     const auto load = Scenes().Load(sceneName);
     co_await Finished(load);
     m_IsLeaving = false;
+    const uint64_t lastPicture = ThePictures().number();
     co_await InitializeScene();
+    Pictures::LetTexturesRest(lastPicture);                   // what only the old scene showed
 }
 
 FrameTask ScreenTransition::CoverScreen(bool isSkipPlayLoadingPanel) {

@@ -94,7 +94,8 @@ struct CarWords {
         Word customizeExteriorRS_Rim{"MenuGUI_Menu_Customize_Exterior.customizeExteriorRS_Rim"};
         Word customizeExteriorRS_Spork{"MenuGUI_Menu_Customize_Exterior.customizeExteriorRS_Spork"};
         Word customizeExteriorRS_Floater{"MenuGUI_Menu_Customize_Exterior.customizeExteriorRS_Floater"};
-        Word customizeExteriorRarityAndTitle{"MenuGUI_Menu_Customize_Exterior.customizeExteriorRarityAndTitle"};  // {0} rarity, {1} kind, {2} name
+        Word customizeExteriorRarityAndTitle{
+            "MenuGUI_Menu_Customize_Exterior.customizeExteriorRarityAndTitle"};  // {0} rarity, {1} kind, {2} name
         Word customizeExteriorTitleOnly{"MenuGUI_Menu_Customize_Exterior.customizeExteriorTitleOnly"};  // {0} kind, {1} name
         Word customizeExteriorGoUpDirectory{"MenuGUI_Menu_Customize_Exterior.customizeExteriorGoUpDirectory"};
         Word customizeExteriorAllReset{"MenuGUI_Menu_Customize_Exterior.customizeExteriorAllReset"};

@@ -12,8 +12,8 @@ void main() {
     ivec2 at = ivec2(gl_FragCoord.xy);
     result = texelFetch(_MainTex, at, 0);
     vec3 low = result.rgb, high = low;
-    for (int i = 0; i < 9; ++i) {
-        vec3 near = texelFetch(_MainTex, at + ivec2(i % 3 - 1, i / 3 - 1), 0).rgb;
+    for (int i = 0; i < 4; ++i) {                             // across the corners: no edge passes between them
+        vec3 near = texelFetch(_MainTex, at + ivec2(i % 2, i / 2) * 2 - 1, 0).rgb;
         low = min(low, near);
         high = max(high, near);
     }

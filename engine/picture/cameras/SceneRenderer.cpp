@@ -134,7 +134,7 @@ void SceneRenderer::DrawMirror(const DrawList& list, const ViewValues& values, c
     }
     m_MirroredIn = number;
     if (!m_Mirror) m_Mirror = NewAsset<RenderTexture>(1, 1, RenderTexture::Setup{.mips = true});
-    m_Mirror->Resize(target.width() / 2, target.height() / 2);
+    m_Mirror->Resize(target.width() / 4, target.height() / 4);    // the ground shows it softly
     m_Mirror->BeginDrawing(false);
     glClearColor(0, 0, 0, 0);
     glDepthMask(true);

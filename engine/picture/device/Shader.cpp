@@ -21,6 +21,8 @@ uint32_t Shader::KeywordBit(std::string_view keyword) const {
 }
 
 void Shader::Prepare() {
+    const Pictures* pictures = Engine::Try<Pictures>();
+    if (!pictures || pictures->isSoftware()) return;
     for (uint32_t i = 0; i < m_Variants.size(); ++i) Variant(i);
 }
 

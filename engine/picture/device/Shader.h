@@ -21,7 +21,8 @@ public:
 
     /// Of the keyword that the engine sets where lamps shine; 0 when the shader does without.
     uint32_t litBit() const { return m_LitBit; }
-    /// Compiles all variants, so that none is compiled at first sight.
+    /// Compiles all variants, so that none is compiled at first sight. Software drivers compile again at first sight whatever was
+    /// done before, and keep a lot of memory for each variant: there it does nothing.
     void Prepare();
     /// Null if it could not be compiled.
     ShaderProgram* Variant(uint32_t keywords);

@@ -1,5 +1,6 @@
 #include "engine/picture/device/Texture.h"
 #include "engine/core/Log.h"
+#include "engine/picture/Pictures.h"
 #include <bit>
 #include <cstring>
 #include <epoxy/gl.h>
@@ -27,9 +28,9 @@ std::span<const uint8_t> Texture::bytes() const {
 }
 
 void Texture::Unpack() {
-    if (m_Png.empty()) return;
+    if (m_Png.empty() || m_Gpu || !m_Colours.empty()) return;
     try {
-        m_Colours = Pixels::FromPng(std::exchange(m_Png, {})).colours;
+        m_Colours = Pixels::FromPng(m_Png).colours;
     } catch (const std::exception& error) {                   // broken behind its first bytes
         Log(LogKind::Error, name + ": " + error.what());
         m_Colours.assign(size_t(m_Width) * size_t(m_Height), {0, 0, 0, 0});
@@ -57,6 +58,7 @@ void Texture::Update(int x, int y, int width, int height, std::span<const uint8_
         const size_t to = (size_t(y + i) * size_t(m_Width) + size_t(x)) * size_t(bytesPerPixel());
         std::memcpy(all + to, given.data() + size_t(i) * row, row);
     }
+    m_Png.clear();                                            // it would bring the old part back
     const bool isClean = m_ChangedFrom >= m_ChangedTo;
     m_ChangedFrom = isClean ? y : std::min(m_ChangedFrom, y);
     m_ChangedTo = isClean ? y + height : std::max(m_ChangedTo, y + height);
@@ -126,7 +128,12 @@ void Texture::UploadRows(int first, int count) {
     if (hasMips && !makesMips) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
+void Texture::Rest(uint64_t picture) {
+    if (!m_Png.empty() && m_DrawnIn <= picture) m_Gpu.Free();
+}
+
 uint32_t Texture::Upload() {
+    m_DrawnIn = ThePictures().number();
     Unpack();
     if (bytes().empty()) return m_Gpu.get();
     const bool isNew = !m_Gpu;

@@ -20,7 +20,7 @@ public:
     Texture() = default;
     /// Never changes, so that only the driver keeps it once it has been drawn.
     explicit Texture(Pixels pixels);
-    /// The same from a PNG, which is unpacked when it is first drawn: many are loaded for a few of their sprites, or for none. Throws
+    /// The same from a PNG, which is unpacked when it is drawn: many are loaded for a few of their sprites, or for none. Throws
     /// `std::runtime_error` for what is no PNG.
     explicit Texture(std::string png);
     /// Transparent at first, filled by `Update`.
@@ -41,6 +41,8 @@ public:
 
     // For the engine: brings changes to the driver and gives its name for it.
     virtual uint32_t Upload();
+    /// Gives the driver's memory back until it is drawn again, if a PNG can bring it back and it was not drawn after that picture.
+    void Rest(uint64_t picture);
 
 protected:
     void SetShape(int width, int height) { m_Width = width, m_Height = height; }
@@ -57,7 +59,8 @@ private:
     Format m_Format = Format::Colour;
     std::vector<Colour8> m_Colours;                           // one of these two, by the format
     std::vector<uint8_t> m_Coverage;
-    std::string m_Png;                                        // in place of the colours, until they are needed
+    std::string m_Png;                                        // in place of the colours whenever the driver needs none
+    uint64_t m_DrawnIn = 0;                                   // number of the last picture
     int m_ChangedFrom = 0, m_ChangedTo = 0;                   // rows not yet brought to the driver
     bool m_IsFixed = false;
 };

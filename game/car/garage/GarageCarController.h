@@ -28,7 +28,6 @@ public:
     void operations(Operations& o) override;
 
 private:
-
     Ref<SoundSource> m_CarAudioSource, m_SkidAudioSource, m_AfterFireAudioSource;
     Ref<CarManager> m_CarManager;
     Ref<AnimationCarController> m_AnimatonCarController;

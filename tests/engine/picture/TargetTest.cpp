@@ -2,6 +2,7 @@
 #include "engine/picture/cameras/ImageEffect.h"
 #include "engine/picture/cameras/ReflectionProbe.h"
 #include "tests/engine/picture/PictureTest.h"
+#include <epoxy/gl.h>
 
 namespace engine {
 
@@ -25,6 +26,19 @@ TEST_F(TargetPictures, CamerasDrawIntoTexturesThatOthersShow) {
     Destroy(target);
     EXPECT_FALSE(inner->target);
     EXPECT_PIXEL(Shot(), 50, 80, 255, 255, 255);
+}
+
+TEST_F(TargetPictures, TexturesThatRestAreDrawnAgain) {
+    const auto texture = NewAsset<Texture>(Pixels(4, 4, {0, 255, 0, 255}).ToPng());
+    AddCamera();
+    AddSquare({0, 0, 5}, 10, Colour::White)->material()->Set("_MainTex", texture);
+    EXPECT_PIXEL(Shot(), 50, 50, 0, 255, 0);
+    const uint32_t name = texture->Upload();
+    Pictures::LetTexturesRest(ThePictures().number() - 1);    // too early for it
+    EXPECT_TRUE(glIsTexture(name));
+    Pictures::LetTexturesRest(ThePictures().number());
+    EXPECT_FALSE(glIsTexture(name));
+    EXPECT_PIXEL(Shot(), 50, 50, 0, 255, 0);
 }
 
 /// Shows something else from close by, as a rear mirror does.

@@ -4,8 +4,8 @@
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/OptionState.h"
-#include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"
+#include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "tests/game/menus/home/HomeTest.h"
 
