@@ -7,6 +7,7 @@
 #include "game/car/components/AnimationCarController.h"
 #include "game/car/components/CarEffectController.h"
 #include "game/car/components/CarEffectPosititioning.h"
+#include "game/car/components/RaceMesh.h"
 #include "game/ui/widgets/images/RenderTextureImage.h"
 
 namespace game {
@@ -28,6 +29,10 @@ void RaceStartCutscene::CarLocal::Apply(const Ref<CarManager>& car) {
     object.SetParent(root, Keep::Local);
     object.ResetPose();
     m_HadLight = car->OnNight;
+    if (const auto detail = object.Get<CarDetail>()) {
+        m_WasRace = detail->isRace();
+        detail->isRace(false);                                // seen from very near
+    }
     m_IsApplied = true;
 }
 
@@ -36,6 +41,7 @@ void RaceStartCutscene::CarLocal::Revert(const Ref<CarManager>& car) {
     car->AnimCarController = m_CachedAnimationCarController;
     car->OnNight = m_HadLight;
     SceneObject& object = car->object();
+    if (const auto detail = object.Get<CarDetail>()) detail->isRace(m_WasRace);
     object.SetParent(m_Parent, Keep::Local);
     object.position(m_Position);
     object.rotation(m_Rotation);

@@ -27,7 +27,7 @@ public:
         void fields(Fields& f);
 
     private:
-        bool m_IsApplied = false, m_HadLight = false;
+        bool m_IsApplied = false, m_HadLight = false, m_WasRace = false;
         Ref<AnimationCarController> m_CachedAnimationCarController;
         Vector3 m_Position{0}, m_Scale{1};
         Quaternion m_Rotation = NoRotation;

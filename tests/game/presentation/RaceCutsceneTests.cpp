@@ -4,6 +4,7 @@
 #include "engine/sound/SoundSource.h"
 #include "game/car/body/CarManager.h"
 #include "game/car/components/AnimationCarController.h"
+#include "game/car/components/RaceMesh.h"
 #include "game/presentation/cutscenes/RaceGoalCutscene.h"
 #include "game/presentation/cutscenes/RaceLoseCutscene.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
@@ -23,6 +24,7 @@ protected:
             *car = NewObject("Car", lane)->Add<CarManager>();
             (*car)->object().scale(Vector3(1.2f));
             (*car)->AnimCarController = lane->Add<AnimationCarController>();
+            (*car)->object().Add<CarDetail>()->isRace(true);
         }
         camera = NewObject("Camera", NewObject("Rig"))->Add<Camera>();
         camera->object().Add<KeepRedEffect>();
@@ -64,7 +66,8 @@ protected:
         for (const auto& car : {own, rival}) {
             const SceneObject& object = car->object();
             text += " " + object.path() + " " + std::to_string(object.worldPosition().x) + " " + std::to_string(object.scale().x) + " " +
-                    std::to_string(car->AnimCarController->object().name == "Lane") + std::to_string(car->OnNight);
+                    std::to_string(car->AnimCarController->object().name == "Lane") + std::to_string(car->OnNight) +
+                    (object.Get<CarDetail>()->isRace() ? " simple" : " fine");
         }
         return text;
     }
