@@ -10,6 +10,7 @@ bool Label::NeedsMeshFor(float pixels) const {
 }
 
 void Label::BuildMesh(std::vector<CanvasVertex>& vertices) {
+    m_AtlasAge = TheFonts().glyphs().age();                   // a letter of this text may empty the page: then it is built again
     const ShapedText& text = Shaped();
     const TextLayout& lines = Lines();
     const Rect room = area().rect();
@@ -26,7 +27,6 @@ void Label::BuildMesh(std::vector<CanvasVertex>& vertices) {
         if (isCut) AddCutLine(line, pen, room.width, vertices);
         else AddLine(line, pen, vertices);
     }
-    m_AtlasAge = TheFonts().glyphs().age();
 }
 
 void Label::AddLine(const TextLayout::Line& line, Vector2 pen, std::vector<CanvasVertex>& vertices) const {

@@ -196,10 +196,12 @@ TEST_F(Labels, StayReadableWhenThePageOfLettersIsFull) {
         engine.Frame(0.01);
         ASSERT_LT(kanji, U'丂' + 1000);
     }
-    const auto at = label->mesh()[0].uv;
-    label->MarkMesh();                                        // built anew it finds its letter at the same place
-    engine.Frame(0.01);
-    EXPECT_EQ(label->mesh()[0].uv, at);
+    for (const auto& shown : {label, filler}) {               // also the one in whose midst the page was emptied
+        const auto before = shown->mesh();
+        shown->MarkMesh();                                    // built anew it finds its letters at the same places
+        engine.Frame(0.01);
+        for (size_t i = 0; i < before.size(); ++i) EXPECT_EQ(shown->mesh()[i].uv, before[i].uv);
+    }
     EXPECT_EQ(TheFonts().glyphs().age(), age + 1);
 }
 
