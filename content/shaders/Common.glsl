@@ -92,6 +92,12 @@ vec3 Shown(vec3 amount) {
     return Display(c) + noise * .005;
 }
 
+// Display values above 1 keep their tint and run into white, as a lamp does that one looks into.
+vec3 Dazzling(vec3 shown) {
+    float most = max(max(shown.r, shown.g), shown.b), white = 1. - 1. / max(most, 1.);
+    return mix(shown / max(most, 1.), vec3(1.), white * white);
+}
+
 vec2 SkyPlace(vec3 way) {
     way.xz = vec2(way.x * _Reflection.x + way.z * _Reflection.y, way.z * _Reflection.x - way.x * _Reflection.y);
     return vec2(atan(way.x, way.z) / 6.2831853 + .5, acos(clamp(way.y, -1., 1.)) / 3.1415927);

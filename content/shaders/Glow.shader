@@ -12,5 +12,5 @@ void main() {
     float far = length(uv * 2. - 1.), soft = max(1. - far, 0.);
     float light = soft * soft * _Halo + pow(soft, 12.);       // a halo and a bright middle
     vec4 tint = colour * _Color;
-    result = vec4(tint.rgb * tint.a * light, 1.);
+    result = vec4(Dazzling(tint.rgb * tint.a * light), 1.);
 }

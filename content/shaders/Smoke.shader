@@ -16,7 +16,7 @@ void main() {
     if (_Lamps <= 0.) return;
     vec4 nearer = _ToClip * vec4(mix(place, _Eye.xyz, .1), 1.);                // else the road cuts it off along a line
     gl_Position.z = nearer.z / nearer.w * gl_Position.w;
-    vec3 sum = ambient * 2.;
+    vec3 sum = ambient * 2. + .12;
     for (int i = 0; i < int(_LampCount.x); ++i) {             // light goes through a cloud: no side of it is dark
         vec3 to = _LampPlaces[i].xyz - place;
         float part = dot(to, to) * _LampPlaces[i].w, fade = max(1. - part * part, 0.);
@@ -24,7 +24,7 @@ void main() {
         sum += _LampColours[i].rgb * fade * fade / (1. + part * 12.) * cone * .55;
     }
     vec3 seen = sqrt(sum / (1. + sum));
-    seen = mix(seen, vec3(max(seen.r, max(seen.g, seen.b))), .6) * 1.2;              // white stays white below orange lamps, or it looks like sand
+    seen = mix(seen, vec3(max(seen.r, max(seen.g, seen.b))), .7) * 1.45;             // white stays white below orange lamps, or it looks like sand
     lit = mix(vec3(1.), seen, _Lamps);
 }
 --- fragment
@@ -35,10 +35,9 @@ void main() {
     vec4 tint = colour * _Color;
     float veil = soft * soft * (3. - 2. * soft);
     if (_Billows > 0.) {
-        vec2 at = from * 2.4 + vec2(sin(from.y * 3.1 + 1.), cos(from.x * 2.7));
-        float lump = .5 + .33 * (sin(at.x * 1.9) * sin(at.y * 2.3) + .5 * sin(at.x * 4.3 + at.y) * sin(at.y * 4.7 - at.x));
-        veil = mix(veil, smoothstep(0., .6, soft - .34 * lump), _Billows);
-        tint.rgb *= 1. - .3 * lump * _Billows;
+        float lump = .5 + .5 * sin(from.x * 3.9 + from.y * 1.7 + 1.) * sin(from.y * 4.6 - from.x * 2.1);
+        veil = mix(veil, smoothstep(0., .85, soft - .24 * lump), _Billows);
+        tint.rgb *= 1. - .16 * lump * _Billows;
     }
     tint.a *= veil;
     result = vec4(Fogged(tint.rgb * lit, place) * tint.a, tint.a);

@@ -82,6 +82,7 @@ struct StageWords {
         Word best{"MenuGUI_Menu_Stage_L.best"};
         Word overStaminaWarning{"MenuGUI_Menu_Stage_L.overStaminaWarning"};
         Word allBasicQuestCompleted{"MenuGUI_Menu_Stage_L.allBasicQuestCompleted"};
+        Word areaOpened{"MenuGUI_Menu_Stage_L.areaOpened"};
         Word noCourses{"MenuGUI_Menu_Stage_L.noCourses"};
     } MenuGUI_Menu_Stage_L;
 

@@ -13,7 +13,8 @@ GalleryOptions ReadGalleryOptions(const std::vector<std::string>& arguments) {
         else if (name == "--page" && !value.empty()) options.page = value;
         else if (name == "--size" && size.size() == 2 && engine::ParseNumber(size[0], width) && engine::ParseNumber(size[1], height))
             options.sizes = {{width, height}};
-        else throw std::invalid_argument("[--shots FOLDER] [--page NAME] [--size 540x960]");
+        else if (name == "--every" && engine::ParseNumber(value, options.every) && options.every > 0) continue;
+        else throw std::invalid_argument("[--shots FOLDER] [--page NAME] [--size 540x960] [--every 0.5]");
     }
     return options;
 }

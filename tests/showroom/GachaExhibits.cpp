@@ -48,10 +48,6 @@ void AddGachaExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     add("gacha-parts", [] { OpenLottery(GachaType::Parts, true); });
     add("gacha-exterior", [] { OpenLottery(GachaType::Exterior, false); });
     add("gacha-limited", [] { OpenLottery(GachaType::Limited, true); });
-    exhibits.push_back({"film-gacha", [] {                    // what the player sees from the question to the result
-        OpenLottery(GachaType::Agent, false);
-        Pilot(Engine::Running()).Tap("Menu_Gacha/One").Tap("Dialog_Basic/Button2");
-    }, 14});
     const auto agents = &CurrentDatas::gachaOperatorsStatusList;
     using Agents = MenuGUI_Menu_Gacha_Result_Agent;
     add("gacha-result-agents", [=] { ShowResults<Agents>("Menu_Gacha_Result_Agent", 10, 2, GachaType::Agent, agents); });

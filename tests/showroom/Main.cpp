@@ -5,7 +5,7 @@
 #include "tests/showroom/Showroom.h"
 #include <iostream>
 
-// showroom [--shots FOLDER] [--page NAME] [--size 540x960]: dialogs and widgets of the game, in a window or as pictures.
+// showroom [--shots FOLDER] [--page NAME] [--size 540x960] [--every 0.5]: dialogs and widgets of the game, in a window or as pictures.
 
 int main(int count, char** words) {
     using namespace engine;
@@ -22,7 +22,8 @@ int main(int count, char** words) {
                                .title = "Yoitoge: showroom"});
             Showroom showroom(engine);
             if (options.shots) {
-                showroom.WritePictures(*options.shots / (std::to_string(width) + "x" + std::to_string(height)), options.page);
+                showroom.WritePictures(*options.shots / (std::to_string(width) + "x" + std::to_string(height)), options.page,
+                                       options.every);
             } else {
                 showroom.Open(options.page.empty() ? "dialog-yes-no" : options.page);
                 WindowLoop(engine).Run();

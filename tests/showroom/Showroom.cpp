@@ -44,13 +44,13 @@ void Showroom::Open(const std::string& name) {
     exhibit->open();
 }
 
-void Showroom::WritePictures(const std::filesystem::path& folder, const std::string& only) {
+void Showroom::WritePictures(const std::filesystem::path& folder, const std::string& only, float every) {
     for (const Exhibit& exhibit : m_Exhibits) {
         if (!exhibit.name.starts_with(only)) continue;
         Open(exhibit.name);
         if (exhibit.isReady) Pilot(m_Engine).WaitFor(exhibit.isReady, 120, exhibit.name);
         if (exhibit.film > 0) {
-            WriteFilm(m_Engine, exhibit, folder);
+            WriteFilm(m_Engine, exhibit, folder, every);
             continue;
         }
         Pilot(m_Engine).Wait(1).Shot(folder / (exhibit.name + ".png"));
@@ -58,9 +58,9 @@ void Showroom::WritePictures(const std::filesystem::path& folder, const std::str
     }
 }
 
-void Showroom::WriteFilm(Engine& engine, const Exhibit& exhibit, const std::filesystem::path& folder) {
-    for (int i = 0; float(i) / 2 <= exhibit.film; ++i) {
-        Pilot(engine).Wait(i == 0 ? 0.1 : 0.5).Shot(folder / Format("{0}-{1:00}.png", exhibit.name, i));
+void Showroom::WriteFilm(Engine& engine, const Exhibit& exhibit, const std::filesystem::path& folder, float every) {
+    for (int i = 0; float(i) * every <= exhibit.film; ++i) {
+        Pilot(engine).Wait(i == 0 ? 0.1 : every).Shot(folder / Format("{0}-{1:00}.png", exhibit.name, i));
     }
     std::cout << (folder / exhibit.name).string() << "-*.png\n";
 }

@@ -7,7 +7,7 @@ public:
     struct Exhibit {
         std::string name;
         std::function<void()> open;
-        float film = 0;                                       // seconds: a picture every half second, in place of one
+        float film = 0;                                       // seconds: a row of pictures in place of one
         std::function<bool()> isReady = {};                   // for what takes longer than a second to open
     };
 
@@ -15,11 +15,11 @@ public:
 
     /// In an empty scene; what was there is gone. Throws for an unknown name.
     void Open(const std::string& name);
-    /// Of those whose names begin with `only`.
-    void WritePictures(const std::filesystem::path& folder, const std::string& only);
+    /// Of those whose names begin with `only`; of a film, one `every` so many seconds.
+    void WritePictures(const std::filesystem::path& folder, const std::string& only, float every);
 
 private:
-    static void WriteFilm(engine::Engine& engine, const Exhibit& exhibit, const std::filesystem::path& folder);
+    static void WriteFilm(engine::Engine& engine, const Exhibit& exhibit, const std::filesystem::path& folder, float every);
     engine::Engine& m_Engine;
     std::vector<Exhibit> m_Exhibits;
 };

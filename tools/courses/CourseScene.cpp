@@ -47,7 +47,7 @@ static std::string VolumeAt(const Route& route, float distance, const char* name
 
 /// One that lets cars drift before each bend, one behind the last of those that follow each other.
 static std::string DriftsOf(const CourseDescription& course, const Route& route) {
-    constexpr float before = 2;                               // units
+    constexpr float before = 6.5f, behind = 2;                // units; the curve game brakes right after, and slow cars don't drift
     std::string xml;
     const auto add = [&](float distance, const std::string& trigger) { xml += VolumeAt(route, distance, "Drift", trigger); };
     float at = 0;
@@ -55,7 +55,7 @@ static std::string DriftsOf(const CourseDescription& course, const Route& route)
         const Stretch& stretch = course.stretches[i];
         if (stretch.turn != 0) {
             add(at - before, Format("<DriftCinematicsTrigger _cinematicTurnMode=\"{0}\"/>", stretch.turn > 0 ? "right" : "left"));
-            if (course.stretches[i + 1].turn == 0) add(at + stretch.length + before, "<DriftCinematicsEndTrigger/>");
+            if (course.stretches[i + 1].turn == 0) add(at + stretch.length + behind, "<DriftCinematicsEndTrigger/>");
         }
         at += stretch.length;
     }

@@ -15,7 +15,7 @@ void ParticleDrawer::fields(Fields& f) {
     f("rate", rate)("burst", burst)("duration", duration)("shape", shape)("extent", extent)("lifetime", lifetime);
     f("startSpeed", startSpeed)("startSize", startSize)("startTurn", startTurn)("turnSpeed", turnSpeed)("startColour", startColour);
     f("gravity", gravity)("drag", drag)("stretch", stretch)("sizeOverLife", sizeOverLife)("colourOverLife", colourOverLife);
-    f("local", local)("playOnStart", playOnStart)("speed", speed)("most", most);
+    f("local", local)("onGround", onGround)("playOnStart", playOnStart)("speed", speed)("most", most);
 }
 
 // ------------------------------------------------------------------------------------------------------------ playing
@@ -115,7 +115,8 @@ void ParticleDrawer::Gather(DrawList& list) {
     for (const Particle& particle : m_Particles) {
         const float life = particle.age / particle.life;
         const float half = particle.size * (sizeOverLife.keys.empty() ? 1 : sizeOverLife.At(life)) / 2;
-        const Vector3 place = local ? object().ToWorld(particle.place) : particle.place;
+        Vector3 place = local ? object().ToWorld(particle.place) : particle.place;
+        if (onGround) place.y = std::max(place.y, object().worldPosition().y + half * 0.8f);          // its rim is empty
         Vector3 right = eye * Right, up = eye * Up;
         if (stretch > 0) {
             const Vector3 way = local ? object().worldRotation() * particle.way : particle.way;

@@ -29,6 +29,7 @@ public:
     Curve sizeOverLife; // 0..1 of the life; without keys: 1
     Gradient colourOverLife;
     bool local = false; // moves with its object
+    bool onGround = false; // stands at its object's height: what grows goes upwards
     bool playOnStart = true;
     float speed = 1;
     int most = 500;

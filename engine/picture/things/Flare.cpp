@@ -22,14 +22,19 @@ void Flare::Gather(DrawList& list) {
     const float strength = m_Shown * TheLook().flareStrength;
     if (strength <= 0) return;
     const Camera& camera = list.camera();
-    const Vector3 place = object().worldPosition(), towards = list.eye() - place;
-    const float far = glm::length(towards);
-    const float half = size * far * std::tan(camera.fieldOfView * ToRadians / 2);
+    const Vector3 way = object().worldPosition() - list.eye();
+    const float far = glm::length(way);
+    float half = size * far * std::tan(camera.fieldOfView * ToRadians / 2);
+    // A little in front of its lamp, so that the lamp itself does not cut into it. One that fills the picture comes before all else,
+    // or the ground would cut it.
+    float distance = far - half;
+    if (half > far * 0.5f) {
+        distance = far * 0.1f;
+        half *= 0.2f;
+    }
     const Quaternion turn = camera.object().worldRotation();
     m_Board.Begin();
-    // A little in front of its lamp, so that the lamp itself does not cut into it.
-    m_Board.AddQuad(place + Normalized(towards) * std::min(far * 0.5f, half), turn * Right * half, turn * Up * half,
-                    (colour * strength).WithAlpha(1));
+    m_Board.AddQuad(list.eye() + Normalized(way) * distance, turn * Right * half, turn * Up * half, (colour * strength).WithAlpha(1));
     if (!material() && !m_Standard) m_Standard = NewAsset<Material>("Glow");
     if (!material()) m_Standard->Set("_Halo", TheLook().haloStrength * 2);
     if (Mesh* mesh = m_Board.Finish()) list.Add(*this, *mesh, 0, material() ? material() : m_Standard, Matrix4(1));

@@ -35,6 +35,7 @@ public:
 
     /// Just now the player cleared the last stage of the road; the stage list says so once.
     bool isClearAllBasicStages = false;
+    std::string openedArea;                                   // its first course has just become free; the stage list says so once
 
     // Synthesis. Agents and parts are named by their identifiers: positions change when others are used up or sold.
     std::string currentSelectingSynthesizeTarget;

@@ -42,6 +42,7 @@ template <class T> FrameTask MenuGUI_GachaResultBase<T>::Initialize(bool isStart
                 ShowDescription(int(i));
             });
         icon.object().SetActive(i < resultItems.size());
+        icon.object().scale(Vector3(resultItems.size() == 1 ? 2.02f : 1));       // one alone is as wide as two
         if (i >= resultItems.size()) continue;
         const auto& [item, wasKnown] = resultItems[i];
         const auto row = item->GetMaster();

@@ -36,9 +36,20 @@ void MenuGUI_Menu_Stage_L_M::RegisterListItems() {
 }
 
 void MenuGUI_Menu_Stage_L_M::OnShowCompleted() {
-    if (!std::exchange(currentData()->isClearAllBasicStages, false)) return;
+    CurrentDatas& current = *currentData();
+    if (std::exchange(current.isClearAllBasicStages, false)) {
+        PresetAudio::PlayPositiveSE();
+        Start(DialogPreset::ShowOKDialog(StageWord.MenuGUI_Menu_Stage_L.allBasicQuestCompleted));
+    }
+    if (const auto area = MasterDataManager::stageParents()[std::exchange(current.openedArea, {})]) Start(LeadTo(area));
+}
+
+/// Back to the areas, where it waits as a new one.
+FrameTask MenuGUI_Menu_Stage_L_M::LeadTo(Ref<StageParentMaster> area) {
     PresetAudio::PlayPositiveSE();
-    Start(DialogPreset::ShowOKDialog(StageWord.MenuGUI_Menu_Stage_L.allBasicQuestCompleted));
+    co_await DialogPreset::ShowOKDialog(Format(StageWord.MenuGUI_Menu_Stage_L.areaOpened.text(), area->name()));
+    currentData()->CurrentStageList = area->id();
+    OnClickBackButton();
 }
 
 FrameTask MenuGUI_Menu_Stage_L_M::CallBackTutorialSettings() {

@@ -23,6 +23,7 @@ protected:
 private:
     using Buttons = std::array<Ref<Button>, StagesState::DifficultyCount>;
     void ListenToButtons();
+    FrameTask LeadTo(Ref<StageParentMaster> area);
 
     Buttons m_DifficultyButtons;                              // only the present one is seen; it leads to the next
     Buttons m_OtherDifficulties;                              // below them: each leads to its own

@@ -15,7 +15,7 @@ void ChaseAim::OnLateUpdate() {
     static constexpr float soft = 0.06f;                      // seconds
     const auto car = GetAbove<IAbstractCarManager>();
     const float kmPH = car ? car->GetCarSpeedKMH() : 0;
-    object().position({0, m_Up.Follow(_up, soft), m_Ahead.Follow(_aheadAtSpeed.At(kmPH) + _ahead, soft)});
+    object().position({m_Side.Follow(_side, 0.2f), m_Up.Follow(_up, soft), m_Ahead.Follow(_aheadAtSpeed.At(kmPH) + _ahead, soft)});
     if (const auto lens = Get<CameraFieldOfViewController>())
         lens->additionalFieldOfView = m_FieldOfView.Follow(_fieldOfViewAtSpeed.At(kmPH) + _fieldOfView, soft);
     LookAhead(kmPH / 8, kmPH);
@@ -41,7 +41,7 @@ void ChaseAim::LookAhead(float unitsPerSecond, float kmPH) {
 void ChaseAim::fields(Fields& f) {
     Component::fields(f);
     f("_aheadAtSpeed", _aheadAtSpeed)("_fieldOfViewAtSpeed", _fieldOfViewAtSpeed)("_leanAtSpeed", _leanAtSpeed);
-    f("_ahead", _ahead)("_up", _up)("_turn", _turn)("_tilt", _tilt)("_lean", _lean)("_fieldOfView", _fieldOfView);
+    f("_ahead", _ahead)("_up", _up)("_side", _side)("_turn", _turn)("_tilt", _tilt)("_lean", _lean)("_fieldOfView", _fieldOfView);
 }
 
 } // namespace game

@@ -29,11 +29,11 @@ private:
     Curve _leanAtSpeed;                                       // degrees, in a bend
 
     // Written by clips.
-    float _ahead = 0, _up = 0;                                // units
+    float _ahead = 0, _up = 0, _side = 0;                     // units; to the right
     float _turn = 0, _tilt = 0, _lean = 0;                    // degrees: to the right, upwards, of the horizon
     float _fieldOfView = 0;                                   // degrees
 
-    Eased m_Ahead, m_Up, m_Turn, m_Tilt, m_Lean, m_FieldOfView, m_BendLean;
+    Eased m_Ahead, m_Up, m_Side, m_Turn, m_Tilt, m_Lean, m_FieldOfView, m_BendLean;
 };
 
 } // namespace game

@@ -58,8 +58,11 @@ void AgentGachaCutscene::InitializeOneItem(int index) {
         if (_positioning) _positioning->SetPosition(m_Car);
     }
     if (_agentNameSlot) _agentNameSlot->text(agent.agentName);
-    for (const auto& image : _agentImageSlot)
-        if (image) image->sprite(agent.agentImage);
+    for (const auto& image : _agentImageSlot) {
+        if (!image) continue;
+        image->sprite(agent.agentImage);
+        image->enabled(bool(agent.agentImage));               // one that did not arrive would be a blank card
+    }
     if (m_PlusValueRoot) m_PlusValueRoot->SetActive(agent.isSynthesisAgent);
     if (m_BeforePlusValue) m_BeforePlusValue->TrySetValue(agent.beforePlusValue);
     if (m_AfterPlusValue) m_AfterPlusValue->TrySetValue(agent.afterPlusValue);

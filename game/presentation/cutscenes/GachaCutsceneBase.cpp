@@ -10,6 +10,7 @@ namespace game {
 
 static constexpr const char* animationEnd = "AnimationEnd";
 static constexpr const char* startRarityShow = "StartRarityShow";
+static constexpr std::array starPitches{1.f, 1.122f, 1.26f, 1.498f, 2.f};       // each star a tone higher; the fifth an octave
 
 void GachaPresentation::skipNextButtonEnabled(bool isEnabled) {
     if (m_SkipNextButton) m_SkipNextButton->interactable(isEnabled);
@@ -100,7 +101,7 @@ FrameTask GachaPresentation::ShowRarity() {
         const auto& star = m_RarityStars[size_t(i)];
         star->enabled(true);
         for (const bool isOn : {false, true}) star->object().SetActive(isOn);     // its stamp begins
-        SoundManager::PlaySE("GachaCutscene_RarityStarSpawn");
+        SoundManager::ChangeSEPitch(SoundManager::PlaySE("GachaCutscene_RarityStarSpawn"), starPitches[size_t(i)]);
         co_await WaitForSeconds(_rarityShowInterval, {}, true);
     }
     SetDisableAnimationFlag(startRarityShow);

@@ -29,12 +29,11 @@ void LampChain::Rebuild() {
     m_Colours.clear();
     m_Uvs.clear();
     const float scale = object().worldScale().y;
-    int all = 0, number = 0;
-    for (const Row& row : m_Rows) all += row.count;
+    int number = 0;
     const float gap = float(std::fmod(Time().now() * 14, 9));
     for (const Row& row : m_Rows)
         for (int i = 0; i < row.count; ++i, ++number) {
-            if (float(number) >= m_Lit * float(all)) break;
+            if (float(i) >= m_Lit * float(row.count)) continue;
             const bool isDim = m_IsRunning && std::abs(float(number % 9) - gap) < 1.2f;
             const float strength = std::sqrt(m_Strength * (isDim ? 0.12f : 1));
             const Vector3 place = object().ToWorld(row.from + (row.to - row.from) * (row.count > 1 ? float(i) / float(row.count - 1) : 0));

@@ -28,7 +28,7 @@ private:
     std::vector<Row> m_Rows;
     Colour m_Colour;
     float m_Strength = 1;
-    float m_Lit = 1;                                          // share of the lamps that burn, in their order
+    float m_Lit = 1;                                          // share of each row that burns, from its beginning
     float m_GroundHeight = 0;                                 // of the road, in the world
     bool m_IsRunning = false;                                 // a dark gap runs along them
     Ref<Mesh> m_Mesh;

@@ -1,8 +1,11 @@
+#include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/Image.h"
+#include "engine/values/Random.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/presentation/cutscenes/SyntheticCutscenes.h"
+#include "game/sound/SoundManager.h"
 #include "tests/game/presentation/Play.h"
 
 namespace {
@@ -44,4 +47,21 @@ TEST_F(SynthesisTest, EachMaterialComesAndItClosesByItself) {
         cutscene.materialPowerUpItemSEnabled = cutscene.materialPowerUpItemLEnabled = true;
     }),
               2);
+}
+
+TEST_F(SynthesisTest, SkippedAtAnyMomentItEndsOnce) {
+    Random dice(5);
+    for (const std::string name : {"AgentSyntheticCutscene", "PartsSyntheticCutscene"})
+        for (int i = 0; i < 20; ++i) {
+            const float moment = dice.Range(0.f, 4.5f), frame = std::array{1 / 60.f, 1 / 30.f, 0.09f}[size_t(i) % 3];
+            SCOPED_TRACE(name + " after " + std::to_string(moment) + " s, frames of " + std::to_string(frame));
+            int ends = 0;
+            CutsceneManager::PlayCutscene(name, {}, [&ends] { ++ends; });
+            for (float t = 0; t < moment; t += frame) engine.Frame(frame);
+            CutsceneManager::SkipCutscene();                  // it may have come to its end by itself
+            player.Wait(1.5);
+            ASSERT_EQ(ends, 1);
+            ASSERT_TRUE(FindAll<Canvas>().empty());
+            ASSERT_FALSE(SoundManager::IsPlayingAnySE());
+        }
 }

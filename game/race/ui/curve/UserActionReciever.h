@@ -28,11 +28,13 @@ public:
 
 private:
     static bool IsValidTouch(const TouchEvent& touch);
+    void BeginStep(const TouchEvent& touch);
 
     bool isPointerDown = false;
     double pressTime = 0, releaseTime = 0;
     int dragDir = 0, dragVir = 0;
-    Vector2 lastPosition{0};
+    Vector2 lastPosition{0};                                  // where the present step of the drag began
+    double stepTime = 0;                                      // and when, as in `TouchEvent::time`
 };
 
 } // namespace game

@@ -93,6 +93,7 @@ private:
         const Ref<StageMaster> next = MasterDataUseful::TryGetNextStage(m_Stage->id());
         if (!next) return;
         const auto state = m_Save.stageState.AddOrIgnore(std::make_shared<StagesState>(next->id()));
+        if (!state->isClearOrNewStage() && next->GetStageParentId() != m_Group->id()) m_Current.openedArea = next->GetStageParentId();
         if (!state->isCleared()) state->SetAllNew(true);
     }
 

@@ -46,6 +46,19 @@ TEST_F(StageTest, TheHubLeadsToTheNewestAreaAndAllAreasAreOneStepBack) {
     EXPECT_EQ(current().CurrentStageList, area);
 }
 
+TEST_F(StageTest, AnAreaThatHasJustOpenedComesNext) {
+    save().stageState.AddOrIgnore(std::make_shared<StagesState>("STG_B_00000002_01"))->SetAllNew(true);
+    world->Open("Menu_Stage_L");
+    current().openedArea = "STG_B_00000002";
+    OpenCourses();
+    player().Tap("Dialog_Basic/Button1");
+    world->Arrive("Menu_Stage_L");
+    player().Tap("Menu_Stage_L/List/Rows/0");
+    world->Arrive("Menu_Stage_L_M");
+    EXPECT_EQ(current().CurrentStageList, "STG_B_00000002");
+    EXPECT_FALSE(MenuGUIDialogParameter::isOpen()) << "it is said once";
+}
+
 TEST_F(StageTest, EachDifficultyShowsItsOwnRecords) {
     const auto first = save().stageState.AddOrIgnore(std::make_shared<StagesState>(firstCourse));
     first->SetAllNew(false);

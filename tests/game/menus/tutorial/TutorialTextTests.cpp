@@ -1,6 +1,7 @@
 #include "engine/assets/Resources.h"
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
+#include "engine/interface/text/TextStyle.h"
 #include "engine/values/Text.h"
 #include "game/menus/tutorial/TutorialMasterManager.h"
 #include "tests/world/GameWorld.h"
@@ -62,7 +63,10 @@ TEST(TutorialTextTest, TheNavigatorHasHerLines) {
         for (const std::string& page : pages) {
             const auto lines = Split(page, '\n');
             EXPECT_LE(lines.size(), 4u) << page;
-            for (const std::string_view line : lines) EXPECT_LE(Length(line), 20u) << line;
+            for (const std::string_view line : lines) {
+                const auto characters = ReadTags(line);
+                EXPECT_LE(std::ranges::count(characters, false, &StyledCharacter::isTag), 20) << line;
+            }
         }
     }
 }

@@ -1,6 +1,8 @@
 #include "engine/core/SceneObject.h"
+#include "engine/interface/canvas/Canvas.h"
 #include "game/race/ui/curve/ActionManager.h"
 #include "game/race/ui/curve/QTESlider.h"
+#include "game/race/ui/curve/UserActionReciever.h"
 #include "tests/game/race/driver/TestRace.h"
 #include <gtest/gtest.h>
 
@@ -32,6 +34,41 @@ TEST(ActionManagerTest, TheFingerIsThePedal) {
     EXPECT_TRUE(race.player().accelManager()->isOnPress());
     actions->UIEvent_OnUntouch();
     EXPECT_FALSE(race.player().accelManager()->isOnPress());
+}
+
+TEST(UserActionRecieverTest, ReadsSwipesAsAThumbMeansThem) {
+    const TestRace race;
+    NewObject("Actions")->Add<ActionManager>();
+    const auto canvas = NewObject("Canvas")->Add<Canvas>();
+    const auto finger = NewObject("Pedal", &canvas->object())->Add<UserActionReciever>();
+    const struct {
+        const char* what;
+        std::vector<Vector2> way;                             // in units of the page, a step each 10 ms
+        int answers;
+        double step = 0.01;
+    } drags[] = {
+        {"a tremble", {{4, 3}, {-5, 2}, {3, -6}}, 0},
+        {"a resting thumb that slips", std::vector<Vector2>(20, {4, 1}), 0, 0.05},
+        {"to the right", {{10, 4}, {40, 10}, {60, 0}}, 1},
+        {"a bow upwards that ends to the left", {{2, 30}, {-10, 50}, {-30, 40}, {-35, 15}}, 1},
+        {"to the right, springing back", {{30, 0}, {70, 5}, {-20, 0}, {-12, 3}}, 1},
+        {"right and down without lifting", {{40, 0}, {90, 0}, {5, -40}, {0, -90}}, 2},
+        {"back again", {{40, 0}, {90, 0}, {-50, 0}, {-80, 0}}, 2},
+    };
+    race.player().intoCurve = true;
+    double time = 1;
+    for (const auto& drag : drags) {
+        const int before = race.driver().MissCount();         // nothing is asked for, so each answer is a miss
+        TouchEvent touch{.position = {200, 200}, .time = time};
+        finger->OnPress(touch);
+        for (const Vector2 step : drag.way) {
+            touch.position += step * canvas->scale();
+            touch.time = time += drag.step;
+            finger->OnDrag(touch);
+        }
+        finger->OnRelease(touch);
+        EXPECT_EQ(race.driver().MissCount() - before, drag.answers) << drag.what;
+    }
 }
 
 TEST(ActionManagerTest, DistancesAreGradedUpToTheirLimits) {

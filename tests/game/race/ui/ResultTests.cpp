@@ -50,6 +50,7 @@ TEST_F(RaceOutcomeTest, AWonRacePaysAndOpensTheNextStage) {
     const auto next = save.stageState["STG_B_00000001_02"];
     ASSERT_TRUE(next);
     EXPECT_TRUE(next->isNewAllDifficulty());
+    EXPECT_EQ(current().openedArea, "");
 
     EXPECT_FALSE(Win(bronze() - 0.5f).isNewRecord);
     EXPECT_TRUE(Win(bronze() - 2).isNewRecord);
@@ -108,6 +109,7 @@ TEST_F(RaceOutcomeTest, AGroupRewardsItsFirstVictoryAndItsMasteryOnce) {
     using Given = std::pair<size_t, size_t>;
     EXPECT_EQ(runAll(Difficulty::Extra, false), Given(0, 0)) << "a time of a lost race must not use the reward up";
     EXPECT_EQ(runAll(Difficulty::Easy, true), Given(group->firstClearedRewards().size(), 0));
+    EXPECT_EQ(std::exchange(current().openedArea, {}), "STG_B_00000002");
     EXPECT_EQ(runAll(Difficulty::Normal, true), Given(0, 0));
     EXPECT_EQ(runAll(Difficulty::Hard, true), Given(0, 0));
     EXPECT_EQ(runAll(Difficulty::Extra, true), Given(0, group->allClearedRewards().size()));
