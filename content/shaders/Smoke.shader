@@ -25,7 +25,7 @@ void main() {
     }
     vec3 seen = sqrt(sum / (1. + sum));
     seen = mix(seen, vec3(max(seen.r, max(seen.g, seen.b))), .7) * 1.45;             // white stays white below orange lamps, or it looks like sand
-    lit = mix(vec3(1.), seen, _Lamps);
+    lit = mix(vec3(1.), min(seen, 1.), _Lamps);
 }
 --- fragment
 in vec3 lit;

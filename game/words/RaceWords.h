@@ -18,6 +18,7 @@ struct RaceWords {
 
         Word clearResult_Clear_Record{"Race_Normal.clearResult_Clear_Record"};
         Word clearResult_Best_Record{"Race_Normal.clearResult_Best_Record"};
+        Word clearResult_Rival_Record{"Race_Normal.clearResult_Rival_Record"}; // {0} time
         Word clearResult_World_Record{"Race_Normal.clearResult_World_Record"};
         Word clearResult_Flick_Level{"Race_Normal.clearResult_Flick_Level"};
         Word clearResult_GetItem{"Race_Normal.clearResult_GetItem"};

@@ -37,7 +37,6 @@ template <class Screen, class Results> static void ShowResults(const char* key, 
     player.Wait(0.5);
     MenuGUIRoot::current()->LoadScreenContent<Screen>(
         key, [results](Screen& screen, bool) { screen.resultItems = (*MainManagements::GetCurrentDatas()).*results; });
-    player.Wait(1.2);
 }
 
 void AddGachaExhibits(std::vector<Showroom::Exhibit>& exhibits) {
@@ -51,6 +50,7 @@ void AddGachaExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     const auto agents = &CurrentDatas::gachaOperatorsStatusList;
     using Agents = MenuGUI_Menu_Gacha_Result_Agent;
     add("gacha-result-agents", [=] { ShowResults<Agents>("Menu_Gacha_Result_Agent", 10, 2, GachaType::Agent, agents); });
+    exhibits.push_back({"film-results", [=] { ShowResults<Agents>("Menu_Gacha_Result_Agent", 10, 2, GachaType::Agent, agents); }, 2});
     add("gacha-result-one", [=] { ShowResults<Agents>("Menu_Gacha_Result_Agent", 1, 5, GachaType::Agent, agents); });
     add("gacha-result-parts", [] {
         ShowResults<MenuGUI_Menu_Gacha_Result_Performance>("Menu_Gacha_Result_Performance", 10, 2, GachaType::Parts,

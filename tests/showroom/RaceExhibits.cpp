@@ -143,6 +143,7 @@ static void ShowCourse(bool isFailed, const char* name, int numbers, int rewards
         dialog.courseName = name;
         dialog.trophy = isFailed ? TrophyType::None : TrophyType::Gold;
         dialog.clearRecordTime = 67.45f;
+        dialog.rivalTime = 64.5f;
         dialog.bestRecordTime = isFailed ? 60.88f : 67.45f;
         dialog.flickLevel = isFailed ? "B" : "S";
         dialog.isNewRecord = dialog.isUpdateBestRecord = !isFailed;

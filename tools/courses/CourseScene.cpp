@@ -47,7 +47,7 @@ static std::string VolumeAt(const Route& route, float distance, const char* name
 
 /// One that lets cars drift before each bend, one behind the last of those that follow each other.
 static std::string DriftsOf(const CourseDescription& course, const Route& route) {
-    constexpr float before = 6.5f, behind = 2;                // units; the curve game brakes right after, and slow cars don't drift
+    constexpr float before = 6.5f, behind = 2;                // units; right after it the curve game brakes, and slow cars do not drift
     std::string xml;
     const auto add = [&](float distance, const std::string& trigger) { xml += VolumeAt(route, distance, "Drift", trigger); };
     float at = 0;

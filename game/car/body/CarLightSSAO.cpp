@@ -47,6 +47,10 @@ void CarLightSSAO::lighting(float value) {
     if (cachedMaterial) cachedMaterial->Set(MaterialConstValue::Shininess, value);
 }
 
+void CarLightSSAO::color(Colour value) {
+    if (cachedMaterial) cachedMaterial->Set(MaterialConstValue::Color, value);
+}
+
 void CarLightSSAO::enabled(bool on) {
     if (cachedMeshRenderer) cachedMeshRenderer->enabled(on);
 }

@@ -18,6 +18,7 @@ public:
 
     float lighting() const;
     void lighting(float value);
+    void color(Colour value);
     bool enabled() const { return cachedMeshRenderer && cachedMeshRenderer->enabled(); }
     void enabled(bool on);
     void Dispose();

@@ -25,6 +25,7 @@ void HeadLightPropety::AddLamp(const Ref<SceneObject>& anchor) {
 
 void HeadLightPropety::SetLightColor(const LightColorProperty& lightColor) {
     m_LightColor = lightColor;
+    SetLampColor(lightColor.flareColor);
     for (const Lamp& lamp : m_Lamps) {
         if (lamp.flare) lamp.flare->colour = lightColor.flareColor;
         if (lamp.light) lamp.light->colour = lightColor.lightColor;

@@ -21,6 +21,11 @@ void BasicLightProperty::SetOnLightingInternal(bool isLighting) {
     if (CarLightSSAO::OnSSAO()) lightMeshSSAO.lighting(glow);
 }
 
+void BasicLightProperty::SetLampColor(Colour color) {
+    lightMesh.SetMaterialColor(MaterialConstValue::Color, color);
+    lightMeshSSAO.color(color);
+}
+
 void BasicLightProperty::DestroyMaterial() {
     BasicBodyPartProperty::DestroyMaterial();
     lightMesh.DestroyInstancedMaterial();

@@ -18,6 +18,7 @@ protected:
     void OnEnableInternal() override { SetOnLighting(onLight); }
     virtual float LightingValue() const { return 1; }         // glow of the lamp when lit
     virtual void SetOnLightingInternal(bool isLighting);
+    void SetLampColor(Colour color);
 
     bool onLight = false, onLightInternal = false;            // asked for, shown
 

@@ -9,6 +9,7 @@
 #include "game/menus/tutorial/TutorialManager.h"
 #include "game/presentation/cutscenes/AgentGachaCutscene.h"
 #include "game/presentation/cutscenes/PartsGachaCutscenes.h"
+#include "game/sound/MusicRest.h"
 #include "game/ui/base/InputBlock.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
@@ -52,6 +53,7 @@ FrameTask MenuGUI_Menu_Gacha::Purchase(size_t index) {
     }
     if (!offer.PayAndPlay()) co_return;
     menuGuiCommon()->RefleshUIStatus();
+    const MusicRest silence(0.5f);                            // until the result only the road is heard
     switch (offer.type) {
     case GachaType::Agent: co_return co_await PlayAgentGacha();
     case GachaType::Exterior: co_return co_await PlayExteriorGacha();

@@ -4,8 +4,8 @@
 #include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/shop/MenuGUI_Menu_Shop.h"
+#include "game/sound/MusicRest.h"
 #include "game/sound/PresetAudio.h"
-#include "game/sound/SoundManager.h"
 #include "game/ui/base/InputBlock.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
@@ -37,10 +37,11 @@ void MenuGUI_Menu_Shop::OnClickAdReward() {
 FrameTask MenuGUI_Menu_Shop::ShowAdReward() {
     InputBlock block;
     co_await DialogPreset::ShowCommunicationDialog(WaitForAdvert());
-    SoundManager::PauseBGM(fade);
     AdvertResult result = AdvertResult::Failed;
-    if (Service().ready()) co_await Watch(result);
-    SoundManager::ResumeBGM(fade);
+    {
+        const MusicRest rest(fade);
+        if (Service().ready()) co_await Watch(result);
+    }
     block.Release();
     if (result == AdvertResult::Finished) co_await GiveAdReward();
 }

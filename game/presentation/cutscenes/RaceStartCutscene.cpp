@@ -16,7 +16,6 @@ void RaceStartCutscene::CarLocal::Apply(const Ref<CarManager>& car) {
     if (!car) return;
     m_CachedAnimationCarController = car->AnimCarController;
     car->AnimCarController = animationCarController;
-    if (carEffectReposition) carEffectReposition->SetPosition(car);
     if (carEffectController) {
         carEffectController->carManager(car);
         carEffectController->SetSkidSmokeColor(car->tireSmokeColor);
@@ -28,6 +27,7 @@ void RaceStartCutscene::CarLocal::Apply(const Ref<CarManager>& car) {
     m_Parent = object.parent();
     object.SetParent(root, Keep::Local);
     object.ResetPose();
+    if (carEffectReposition) carEffectReposition->SetPosition(car);
     m_HadLight = car->OnNight;
     if (const auto detail = object.Get<CarDetail>()) {
         m_WasRace = detail->isRace();

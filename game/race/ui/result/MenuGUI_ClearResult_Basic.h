@@ -29,6 +29,7 @@ public:
     std::string courseName;
     TrophyType trophy = TrophyType::None;
     float clearRecordTime = 0, bestRecordTime = 0, worldRecordTime = 0; // seconds
+    float rivalTime = 0;                                      // shown when the race was lost
     std::string flickLevel = "S";
     bool isNewRecord = false, isUpdateBestRecord = false, isUpdateWorldRecord = false, isUpdateBestFlickLevel = false;
     int playerLevel = 0, playerExp = 0;                       // before the race
@@ -58,7 +59,7 @@ private:
     void UpdateItem(InfiniteScrollItem& item);
     void CompleteTween();
 
-    Ref<Label> m_CourseName, m_ClearRecordTitle, m_NewRecordTitle, m_BestRecordTitle, m_WorldRecordTitle;
+    Ref<Label> m_CourseName, m_ClearRecordTitle, m_NewRecordTitle, m_BestRecordTitle, m_WorldRecordTitle, m_RivalRecord;
     Ref<Label> m_FlickLevelTitle, m_FlickLevel, m_GettedRewardTitle, m_GettedExpTitle, m_GettedCacheTitle;
     Ref<Image> m_TrophyImage;
     Ref<Sprite> m_FailedTrophy;

@@ -72,6 +72,7 @@ FrameTask UI_RaceEnd::ShowCourseResult(bool isWin, float goalTime) {
         // Who arrives together with the rival has won, a hair behind the bronze time.
         if (isWin) dialog.trophy = std::max(dialog.trophy, TrophyType::Bronz);
         dialog.clearRecordTime = race->raceTime();
+        dialog.rivalTime = race->raceFinishTime();
         dialog.bestRecordTime = stage ? stage->GetBestTime(current.currentStageDifficulty) : goalTime;
         dialog.flickLevel = "SABCDE"[size_t(race->resultFlickRank())];
         dialog.isNewRecord = dialog.isUpdateBestRecord = outcome.isNewRecord;

@@ -61,7 +61,7 @@ TEST(UserActionRecieverTest, ReadsSwipesAsAThumbMeansThem) {
         const int before = race.driver().MissCount();         // nothing is asked for, so each answer is a miss
         TouchEvent touch{.position = {200, 200}, .time = time};
         finger->OnPress(touch);
-        for (const Vector2 step : drag.way) {
+        for (const Vector2& step : drag.way) {
             touch.position += step * canvas->scale();
             touch.time = time += drag.step;
             finger->OnDrag(touch);
