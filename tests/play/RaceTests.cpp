@@ -1,6 +1,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
+#include "engine/sound/SoundSource.h"
 #include "game/car/components/CarEffectControllerInRace.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/gamedata/status/StatusDataBase.h"
@@ -59,9 +60,10 @@ TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
 
     play.Enter(stage).SkipCutscene();
     play.Pause();
-    game.player.Tap("MainCanvas/Pause").Wait(1).Tap("Race_Pause_Menu/Surrender").WaitFor([] {
-        return !LevelGameManager::instance();
-    }, 60, "the menu");
+    game.player.Tap("MainCanvas/Pause").Wait(1);
+    for (const auto& source : FindAll<SoundSource>())
+        EXPECT_TRUE(!source->playing() || source->loudness() == 0 || source->group == "Master/BGM") << source->object().name;
+    game.player.Tap("Race_Pause_Menu/Surrender").WaitFor([] { return !LevelGameManager::instance(); }, 60, "the menu");
     game.Settle();
     EXPECT_EQ(Save().playerState.totalLoseCount(), 2);
     EXPECT_EQ(Save().playerState.totalWinCount(), 0);

@@ -98,6 +98,9 @@ void AddFilmExhibits(std::vector<Showroom::Exhibit>& exhibits) {
         exhibits.push_back({"film-parts-" + std::to_string(rarity), [rarity] {
             ShowDelivery<PerformanceGachaCutscene>("PartsCutscene", rarity, MasterDataManager::performances());
         }, 9});
+        exhibits.push_back({"film-exterior-" + std::to_string(rarity), [rarity] {
+            ShowDelivery<ExteriorGachaCutscene>("ExteriorGachaCutscene", rarity, MasterDataManager::exteriors());
+        }, 9});
         exhibits.push_back({"film-agent-" + std::to_string(rarity), [rarity] { ShowStranger(rarity); }, 8.5});
     }
 }

@@ -82,17 +82,17 @@ static void ShowHud(bool isHot, const char* song) {
     }(ui, isHot));
 }
 
-static void ShowCurve(bool isPerfect) {
+static void ShowCurve(ActionPerformance performance) {
     using enum RequiredActionType;
     const auto ui = OpenRaceUI();
     ui->HUD->SetTimePassed(42.18f);
     ui->driftAction->ShowPointMeter();
     ui->driftAction->SetActionNotes({SwipeRight, SwipeLeft, SwipeUp, SwipeRight, SwipeDown});
-    ui->driftAction->SetPointMeterValue(isPerfect ? 0.8f : 0.3f);
-    RunInRace([](Ref<LevelUIManager> ui, bool isPerfect) -> FrameTask {
+    ui->driftAction->SetPointMeterValue(performance == ActionPerformance::Perfect ? 0.8f : 0.3f);
+    RunInRace([](Ref<LevelUIManager> ui, ActionPerformance performance) -> FrameTask {
         co_await RealSeconds(0.85);
-        ui->driftAction->OnFlickResult(isPerfect ? ActionPerformance::Perfect : ActionPerformance::Miss, SwipeRight);
-    }(ui, isPerfect));
+        ui->driftAction->OnFlickResult(performance, SwipeRight);
+    }(ui, performance));
 }
 
 static void ShowCount(int count, float revs, RocketStartType start) {
@@ -114,8 +114,9 @@ static void ShowCount(int count, float revs, RocketStartType start) {
 static void AddRoad(const Add& add) {
     add("hud", [] { ShowHud(false, "真夜中フェリー"); });
     add("hud-hot", [] { ShowHud(true, "下り坂は裏切らない"); });
-    add("curve", [] { ShowCurve(true); });
-    add("curve-miss", [] { ShowCurve(false); });
+    add("curve", [] { ShowCurve(ActionPerformance::Perfect); });
+    add("curve-good", [] { ShowCurve(ActionPerformance::Good); });
+    add("curve-miss", [] { ShowCurve(ActionPerformance::Miss); });
     add("grade", [] {
         const auto ui = OpenRaceUI();
         RunInRace([](Ref<LevelUIManager> ui) -> FrameTask {

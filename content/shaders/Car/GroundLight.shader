@@ -7,7 +7,14 @@ shadow none
 colour _Color #ffffff
 colour _TintColor #808080            // half as bright is full
 number _Alpha 1
+vector _Slope 0 0 0 0                // as of the shadow
 
+--- vertex
+void main() {
+    PlaceVertex();
+    place.y += dot(place.xz, _Slope.xy) + _Slope.z;
+    gl_Position = _ToClip * vec4(mix(place, _Eye.xyz, .01), 1.);
+}
 --- fragment
 void main() {
     float soft = max(1. - length(local.xz) * 2., 0.);

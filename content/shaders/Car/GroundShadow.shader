@@ -5,12 +5,13 @@ depth read
 cull none
 shadow none
 colour _Color #ffffff                // alpha: how dark
+vector _Slope 0 0 0 0                // of the ground: height for each unit of x and of z, and at the middle of the world
 
 --- vertex
 void main() {
     PlaceVertex();
-    vec4 nearer = _ToClip * vec4(mix(place, _Eye.xyz, .08), 1.);               // else a road that climbs covers it
-    gl_Position.z = nearer.z / nearer.w * gl_Position.w;
+    place.y += dot(place.xz, _Slope.xy) + _Slope.z;
+    gl_Position = _ToClip * vec4(mix(place, _Eye.xyz, .01), 1.);               // above the ground, below the wheels
 }
 --- fragment
 void main() {

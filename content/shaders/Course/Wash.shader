@@ -30,5 +30,6 @@ void main() {
     float aside = length(way + back), steep = to.y / max(length(to.xz), .1) - from.y / max(length(from.xz), .1);
     float gleam = exp2(-aside * aside * 90. - steep * steep * 18.) * smoothstep(.25, .7, water) / (1. + part * .6);
     vec3 c = _Color.rgb * _Color.rgb * _Strength * (pool * .5 + gleam * 1.6) * exp2(-far * _Town.w);
-    result = vec4(Dazzling(c * 1.3 / (1. + max(max(c.r, c.g), c.b) * .35)), 1.);
+    float most = max(max(c.r, c.g), c.b);
+    result = vec4(mix(c, vec3(most), .45 * smoothstep(2., 9., most)) * 1.15 / (.6 + most), 1.);    // never a plain patch of full colour
 }

@@ -10,6 +10,7 @@ public:
     static constexpr int order = 10000;                       // after all that moves virtual cameras
 
     float blendSeconds = 2;                                   // game time from one virtual camera to the next
+    Ref<SceneObject> around;                                  // it circles this on the way; none: it goes straight
 
     Ref<VirtualCamera> live() const { return m_Live; }
     bool blending() const { return m_Left > 0; }
@@ -25,6 +26,8 @@ private:
         Quaternion rotation = NoRotation;
         float fieldOfView = 60, near = 0.1f, far = 500;
     };
+    void Circle(const SceneObject& to, float old);
+
     Ref<VirtualCamera> m_Live;
     Shot m_From;                                              // where the blend began
     float m_Left = 0;                                         // seconds of the blend

@@ -11,7 +11,7 @@ namespace engine {
 
 void Flare::fields(Fields& f) {
     Drawer::fields(f);
-    f("size", size)("colour", colour)("fadeSpeed", fadeSpeed)("brightness", brightness);
+    f("size", size)("colour", colour)("fadeSpeed", fadeSpeed)("brightness", brightness)("oneWay", oneWay);
 }
 
 Bounds Flare::bounds() const { return {object().worldPosition(), Vector3(0.05f)}; }
@@ -19,15 +19,16 @@ Bounds Flare::bounds() const { return {object().worldPosition(), Vector3(0.05f)}
 void Flare::OnLateUpdate() { m_Shown = MoveTowards(m_Shown, brightness, fadeSpeed * Time().realFrame()); }
 
 void Flare::Gather(DrawList& list) {
-    const float strength = m_Shown * TheLook().flareStrength;
+    float strength = m_Shown * TheLook().flareStrength;
     if (strength <= 0) return;
     const Camera& camera = list.camera();
     const Vector3 way = object().worldPosition() - list.eye();
     const float far = glm::length(way);
     float half = size * far * std::tan(camera.fieldOfView * ToRadians / 2);
+    if (oneWay) strength *= Clamp01(-3 * glm::dot(object().forward(), way) / far);
     // A little in front of its lamp, so that the lamp itself does not cut into it. One that fills the picture comes before all else,
     // or the ground would cut it.
-    float distance = far - half;
+    float distance = far - half * (oneWay ? 2.5f : 1);
     if (half > far * 0.5f) {
         distance = far * 0.1f;
         half *= 0.2f;

@@ -12,6 +12,7 @@ public:
     Colour colour{1, 0.9f, 0.7f, 1};
     float fadeSpeed = 3;                                      // a second; 999 shows it in the next picture
     float brightness = 1;
+    bool oneWay = false;                                      // seen from where its object looks; the body it sits in doesn't cut it
 
     Bounds bounds() const override;
     void Gather(DrawList& list) override;

@@ -63,7 +63,7 @@ void CarManager::FollowTargets() {
         object().worldPosition(Target->worldPosition());
         object().worldRotation(Target->worldRotation());
     }
-    if (BodyManager && BodyManager->bodyKitPropety()) BodyManager->bodyKitPropety()->SetShadowHeight(m_WorldYPosition);
+    if (BodyManager && BodyManager->bodyKitPropety()) BodyManager->bodyKitPropety()->SetShadowHeight(m_WorldYPosition, object().forward());
     if (RollTarget) {
         const Vector3 angles = RollTarget->angles();
         bodyRoll = {DeltaAngle(0, angles.x), DeltaAngle(0, angles.z)};

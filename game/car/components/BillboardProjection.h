@@ -10,6 +10,8 @@ class BillboardProjection : public Component {
 public:
     float groundHeight() const { return _groundHeight; }
     void groundHeight(float height) { _groundHeight = height; }
+    /// Where the ground climbs or falls this way, the picture lies along it.
+    void groundWay(Vector3 ahead) { m_GroundWay = ahead; }
     /// How far the picture slides to the side (x) and ahead (y) when the car leans.
     void SetBaseBillboardPropeties(Vector2 deflectionWidth);
 
@@ -40,7 +42,9 @@ protected:
 
 private:
     void TakeMaterial();
+    void LieAlongGround();
     float _groundHeight = 0;
+    Vector3 m_GroundWay = Forward;
     Vector2 _deflectionWidth{0};
     Ref<Material> _billboardMaterial;                         // an own copy
 };

@@ -54,9 +54,13 @@ void BodyKitPropety::SetNumberPlate(const Ref<Material>& material) {
     _rearNumberPlate.SetNumberMaterial(material);
 }
 
-void BodyKitPropety::SetShadowHeight(float worldY) {
-    if (shadowBillboard) shadowBillboard->GetBillbordProjection()->groundHeight(worldY);
-    if (underNeonBillboard) underNeonBillboard->GetBillbordProjection()->groundHeight(worldY);
+void BodyKitPropety::SetShadowHeight(float worldY, Vector3 ahead) {
+    for (const auto& setup : {shadowBillboard, underNeonBillboard}) {
+        if (!setup) continue;
+        const auto projection = setup->GetBillbordProjection();
+        projection->groundHeight(worldY);
+        projection->groundWay(ahead);
+    }
 }
 
 void BodyKitPropety::SetShadowWidth(float width) {

@@ -34,7 +34,7 @@ public:
     void SetFogLighting(bool isLighting) override;
 
     /// Where the road lies below the car, in the world.
-    void SetShadowHeight(float worldY);
+    void SetShadowHeight(float worldY, Vector3 ahead = Forward);
     /// Added to both sides together.
     void SetShadowWidth(float width);
 

@@ -2,6 +2,7 @@
 #include "engine/core/Clock.h"
 #include "engine/values/Random.h"
 #include "game/gamedata/AssetListManager.h"
+#include "game/sound/AutoAttachAudioMixer.h"
 
 namespace game {
 
@@ -13,6 +14,7 @@ void WindAudioPlayer::OnStart() {
 void WindAudioPlayer::AddGust(int index, const Ref<SoundClip>& clip) {
     Gust& gust = m_Gusts.emplace_back();
     gust.source = NewObject("WindAudio - " + std::to_string(index), &object())->Add<SoundSource>();
+    gust.source->object().Add<AutoAttachAudioMixer>();
     gust.source->clip = clip;
     gust.source->loop = gust.source->is3D = true;
     gust.source->volume = 0;

@@ -1,9 +1,11 @@
 #include "game/menus/customize/LookCameraTransitionManager.h"
 #include "engine/animation/ValueTween.h"
+#include "engine/picture/cameras/Camera.h"
 #include "engine/picture/cameras/VirtualCamera.h"
 #include "engine/values/Text.h"
 #include "game/car/body/CarManager.h"
 #include "game/car/body/ExteriorSpaces.h"
+#include "game/presentation/cameras/Camera360.h"
 
 namespace game {
 
@@ -16,7 +18,10 @@ bool LookCameraTransitionManager::LookCameraTarget::FindTag(std::string_view tag
 
 void LookCameraTransitionManager::Initialize() {
     if (std::exchange(isInitialized, true)) return;
-    for (LookCameraTarget& target : m_LookTargets) lookTargets.emplace(target.m_Key, &target);
+    for (LookCameraTarget& target : m_LookTargets) {
+        lookTargets.emplace(target.m_Key, &target);
+        target.defaultFieldOfView = target.m_TargetCamera->fieldOfView;
+    }
 }
 
 void LookCameraTransitionManager::SetTargetCar(const CarManager& carManager) {
@@ -69,7 +74,9 @@ void LookCameraTransitionManager::UpdatePositions() {
 
 void LookCameraTransitionManager::OnLateUpdate() {
     if (!currentActiveTarget) return;
-    currentActiveTarget->m_TargetCamera->object().LookAt(currentActiveTarget->m_TargetTransform->worldPosition());
+    VirtualCamera& eye = *currentActiveTarget->m_TargetCamera;
+    eye.object().LookAt(currentActiveTarget->m_TargetTransform->worldPosition());
+    if (m_Camera) eye.fieldOfView = Camera360::FitWidth(currentActiveTarget->defaultFieldOfView, m_Camera->aspect(), m_Aspect);
 }
 
 void LookCameraTransitionManager::UpdatePosition(LookCameraTarget& c) const {
@@ -116,7 +123,7 @@ void LookCameraTransitionManager::LookCameraTarget::fields(Fields& f) {
 
 void LookCameraTransitionManager::fields(Fields& f) {
     Component::fields(f);
-    f("m_LookTargets", m_LookTargets);
+    f("m_LookTargets", m_LookTargets)("m_Camera", m_Camera)("m_Aspect", m_Aspect);
 }
 
 } // namespace game

@@ -4,6 +4,7 @@
 #include <map>
 
 namespace engine {
+class Camera;
 class VirtualCamera;
 }
 
@@ -20,6 +21,7 @@ public:
         Ref<VirtualCamera> m_TargetCamera;
         std::string m_Tags;                                   // the part: "WL;RONLY;R" is the right rear wheel
         std::optional<Vector3> defaultCameraPosition;         // as the template has it, once an exhaust was looked at
+        float defaultFieldOfView = 0;
 
         bool FindTag(std::string_view tag) const;
         void fields(Fields& f);
@@ -38,7 +40,7 @@ public:
     void UpdatePositions();
     void UpdatePosition(LookCameraTarget& c) const;
 
-    /// The eye keeps its aim while both glide.
+    /// The eye keeps its aim while both glide, and the part in view on phones of any shape.
     void OnLateUpdate() override;
     void fields(Fields& f) override;
 
@@ -47,6 +49,8 @@ private:
     void PlaceAtExhaust(LookCameraTarget& c) const;
 
     std::vector<LookCameraTarget> m_LookTargets;
+    Ref<Camera> m_Camera;                                     // looks through the eyes; none: they stay as they are
+    float m_Aspect = 1.6f;                                    // of the picture that the eyes are meant for
     Ref<ExteriorSpaces> exteriorSpace;
     std::map<std::string, LookCameraTarget*, std::less<>> lookTargets;
     LookCameraTarget* currentActiveTarget = nullptr;

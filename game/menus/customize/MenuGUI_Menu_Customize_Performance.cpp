@@ -8,6 +8,7 @@
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"
 #include "game/menus/tutorial/TutorialManager.h"
+#include "game/presentation/cameras/Camera360.h"
 #include "game/ui/dialogs/DetailDialogs.h"
 #include "game/ui/screens/MenuGUIBackButton.h"
 #include "game/ui/widgets/fields/SlideTitleField.h"
@@ -56,7 +57,15 @@ void MenuGUI_Menu_Customize_Performance::AwakeAfter() {
     MenuGUI_PerformanceListBase::AwakeAfter();
     m_GarageTargetFollow = Instantiate(m_GarageTargetFollow);
     m_GarageTargetFollow->SetActive(false);
-    m_CarView->Get<FitCameraSizeRectTransform>()->camera(m_GarageTargetFollow->GetBelow<Camera>(Inactive::Too));
+    m_Eye = m_GarageTargetFollow->GetBelow<Camera>(Inactive::Too);
+    m_FieldOfView = m_Eye->fieldOfView;
+    m_CarView->Get<FitCameraSizeRectTransform>()->camera(m_Eye);
+}
+
+/// Phones of any shape show the same part of the car.
+void MenuGUI_Menu_Customize_Performance::LateUpdateAfter() {
+    MenuGUI_PerformanceListBase::LateUpdateAfter();
+    m_Eye->fieldOfView = Camera360::FitWidth(m_FieldOfView, m_Eye->aspect(), 2);
 }
 
 void MenuGUI_Menu_Customize_Performance::OnDestroyed() {

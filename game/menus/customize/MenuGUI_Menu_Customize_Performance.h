@@ -1,6 +1,10 @@
 #pragma once
 #include "game/menus/customize/MenuGUI_PerformanceListBase.h"
 
+namespace engine {
+class Camera;
+}
+
 namespace game {
 
 class FluctuationParameterViewer;
@@ -29,6 +33,7 @@ public:
 
 protected:
     void AwakeAfter() override;
+    void LateUpdateAfter() override;
     bool isExtractEnabled() const override { return false; }
     /// All that don't fit into the slot.
     void RegisterIgnoreItems() override;
@@ -57,6 +62,8 @@ private:
     Ref<TextAutoFormat> m_SelectingPartsName;
     Ref<SceneObjectSlider> m_SelectingPartsRarity;
     Ref<SceneObject> m_GarageTargetFollow;                    // a template: stands where the car stands, and looks at it
+    Ref<Camera> m_Eye;                                        // its camera
+    float m_FieldOfView = 0;                                  // as the template has it
     Ref<SceneObject> m_CarView, m_SlideView;
     Ref<SlideTitleField> m_SlideTitle;
 

@@ -69,9 +69,8 @@ void Camera360::Drag() {
     else if (isControlling()) m_ControlledNoReactionTimeLeft -= Time().realFrame();
 }
 
-/// The car is as wide in the picture of a tall phone as in that of a short one.
-float Camera360::FitWidth(float fieldOfView, float aspect) const {
-    return aspect >= m_Aspect ? fieldOfView : 2 * ToDegrees * std::atan(std::tan(fieldOfView / 2 * ToRadians) * m_Aspect / aspect);
+float Camera360::FitWidth(float fieldOfView, float aspect, float meantFor) {
+    return aspect >= meantFor ? fieldOfView : 2 * ToDegrees * std::atan(std::tan(fieldOfView / 2 * ToRadians) * meantFor / aspect);
 }
 
 void Camera360::Place(float yaw, float pitch, float smooth) {
@@ -83,7 +82,7 @@ void Camera360::Place(float yaw, float pitch, float smooth) {
     const auto lens = camera();
     if (!lens) return;
     const float near = InverseLerp(-m_MaxZoomAmount, 0, m_Zoom);
-    const float fieldOfView = FitWidth(Lerp(m_MinFieldOfView, m_MaxFieldOfView, near), lens->aspect());
+    const float fieldOfView = FitWidth(Lerp(m_MinFieldOfView, m_MaxFieldOfView, near), lens->aspect(), m_Aspect);
     lens->fieldOfView = LerpFree(lens->fieldOfView, fieldOfView, smooth);
     lens->near = LerpFree(lens->near, Lerp(m_MinNearClipPlane, m_MaxNearClipPlane, near), smooth);
 }

@@ -31,6 +31,9 @@ public:
     float heightDifference() const { return m_HeightDifference; }           // of the circle above the target
     void heightDifference(float units) { m_HeightDifference = units; }
 
+    /// In a narrower picture than the one it is meant for, a car is as wide as there.
+    static float FitWidth(float fieldOfView, float aspect, float meantFor);
+
     float anglePerPixelX() const;
     float anglePerPixelY() const;
     /// A finger is turning or zooming it, or just was.
@@ -53,7 +56,6 @@ private:
     bool Pinch();
     void Drag();
     void Place(float yaw, float pitch, float smooth);
-    float FitWidth(float fieldOfView, float aspect) const;
 
     Ref<SceneObject> m_Target;
     float m_MaxVerticalDegree = 60, m_MinVerticalDegree = 10;

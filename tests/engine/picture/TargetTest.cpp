@@ -167,4 +167,28 @@ TEST_F(TargetPictures, TheCameraFollowsTheVirtualOneActivatedLast) {
     EXPECT_EQ(camera->object().position().x, 10);
 }
 
+TEST_F(TargetPictures, TheWayToTheOtherSideLeadsAround) {
+    const auto thing = NewObject("Thing");
+    thing->position({1, 0, 1});
+    auto camera = AddCamera();
+    auto director = camera->object().Add<CameraDirector>();
+    director->blendSeconds = 1;
+    director->around = thing;
+    const auto place = [&](Vector3 from) {
+        auto lens = NewObject("Shot")->Add<VirtualCamera>();
+        lens->object().position(thing->position() + from);
+        lens->object().LookAt(thing->position());
+    };
+    place({-0.1f, 0, -4});
+    Frame();
+    place({0, 0, 4});
+    for (int i = 0; i < 40; ++i) {
+        Frame();
+        const Vector3 way = thing->position() - camera->object().position();
+        EXPECT_NEAR(glm::length(way), 4, 0.01f);
+        EXPECT_GT(glm::dot(glm::normalize(way), camera->object().rotation() * Vector3(0, 0, 1)), 0.999f) << "it looks away";
+    }
+    EXPECT_EQ(camera->object().position().z, 5);
+}
+
 } // namespace engine

@@ -9,7 +9,7 @@ namespace game {
 
 class TextAutoFormat;
 
-/// A count between a minus and a plus button.
+/// A count between a minus and a plus button. A button that is held goes on counting, faster and faster.
 class SpecifyValueField : public Component {
 public:
     using GetValue = std::function<int()>;
@@ -20,6 +20,7 @@ public:
     virtual void InitializeReduceAndIncreaseButton();
 
     void OnCreated() override;
+    void OnUpdate() override;
     void fields(Fields& f) override;
 
 protected:
@@ -36,6 +37,7 @@ private:
     Ref<Button> reduceButton, increaseButton;
     Ref<TextAutoFormat> m_ValueField;                         // the count, and if it has room for that, the limit
     int minCount = 0;
+    float m_HeldSeconds = 0;                                  // of the button that is pressed now
     GetValue getUsingValue, applyHavingValue;
     SetValue setUsingValue;
 };

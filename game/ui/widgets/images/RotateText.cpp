@@ -10,9 +10,8 @@ void RotateText::ModifyMesh(std::vector<CanvasVertex>& vertices) {
     if (!label) return;
     const std::u32string characters = ToCodePoints(label->text());
     const std::u32string upright = ToCodePoints(CommonWord.ETC.nonrotatableCharacters.text() + nonrotatableCharacters);
-    const size_t count = std::min(characters.size(), vertices.size() / 6);
-    for (size_t k = 0; k < count; ++k) {
-        if (upright.find(characters[k]) != upright.npos) continue;
+    for (size_t k = 0; k < vertices.size() / 6 && !characters.empty(); ++k) {             // outlines have copied them
+        if (upright.find(characters[k % characters.size()]) != upright.npos) continue;
         const auto quad = vertices.begin() + std::ptrdiff_t(k * 6);
         const Vector3 middle = (quad[0].position + quad[3].position) / 2.f;
         for (auto corner = quad; corner != quad + 6; ++corner) {

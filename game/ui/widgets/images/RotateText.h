@@ -6,7 +6,6 @@ namespace game {
 
 /// Turns each letter of the label on its object to the left, so that a label that lies on its right side reads from top to
 /// bottom. Bars, dots and brackets stay as they are: those of the language (`ETC.nonrotatableCharacters`) and the label's own.
-/// Shadows and outlines copy the letters as they find them, so they stand behind it on the object.
 class RotateText : public MeshModifier {
 public:
     void ModifyMesh(std::vector<CanvasVertex>& vertices) override;

@@ -72,6 +72,31 @@ TEST_F(FieldTest, ACountStaysWithinItsLimits) {
     EXPECT_EQ(count, 3);
 }
 
+TEST_F(FieldTest, AHeldButtonCountsOn) {
+    shown = Show(R"(<object name="Stepper"> <SpecifyValueField reduceButton="@Less" increaseButton="@More"/>
+                      <object name="Less"> <Button/> </object> <object name="More"> <Button/> </object> </object>)");
+    int count = 0;
+    const auto field = shown->Get<SpecifyValueField>();
+    field->SetReduceAndIncreaseButton([&] { return count; }, [&](int value) { count = value; }, [] { return 999; });
+    field->InitializeReduceAndIncreaseButton();
+    const auto hold = [&](const char* path, int frames) {
+        const auto button = shown->Child(path)->Get<Button>();
+        button->OnPress({});
+        Frames(frames);
+        button->OnRelease({});
+        button->OnClick({});
+        Frames(1);
+    };
+    hold("More", 5);
+    EXPECT_EQ(count, 1);                                      // still a tap
+    hold("More", 60);
+    EXPECT_GT(count, 30);
+    hold("More", 600);
+    EXPECT_EQ(count, 999);
+    hold("Less", 3);
+    EXPECT_EQ(count, 998);
+}
+
 TEST_F(FieldTest, TitlesLieInARing) {
     shown = Show(
         R"(<object name="Titles"> <SlideTitleField m_LButton="@Left" m_RButton="@Right" m_Title="@Here" m_LTitle="@Before" m_RTitle="@After"/>
