@@ -76,6 +76,20 @@ static void ShowStranger(int rarity) {
     CutsceneManager::instance()->Start(Answer(CutsceneManager::instance()));
 }
 
+/// From one thing to the next.
+static void ShowTwo() {
+    const auto& table = MasterDataManager::performances();
+    CutsceneManager::PlayCutscene<PerformanceGachaCutscene>("PartsCutscene", {}, {}, [&](const Ref<PerformanceGachaCutscene>& cutscene) {
+        for (const int rarity : {5, 4})
+            cutscene->itemStateList.push_back({*std::ranges::find_if(table, [&](const auto& row) { return row->rarity() == rarity; })});
+    });
+    CutsceneManager::instance()->Start(Answer(CutsceneManager::instance()));
+    CutsceneManager::instance()->Start([]() -> FrameTask {
+        co_await RealSeconds(11);
+        FindObject("Poster")->Child("Next")->Get<Button>()->onClick.Raise();
+    }());
+}
+
 /// As a player comes to it.
 static void ShowDraw() {
     MakeRich();
@@ -94,6 +108,7 @@ void AddFilmExhibits(std::vector<Showroom::Exhibit>& exhibits) {
         exhibits.push_back({"film-lose-" + course, [course] { ShowLose(course); }, 3.5});
     }
     exhibits.push_back({"film-draw", ShowDraw, 14});
+    exhibits.push_back({"film-two", ShowTwo, 18});
     for (int rarity = 1; rarity <= 5; ++rarity) {
         exhibits.push_back({"film-parts-" + std::to_string(rarity), [rarity] {
             ShowDelivery<PerformanceGachaCutscene>("PartsCutscene", rarity, MasterDataManager::performances());

@@ -16,7 +16,13 @@ static glm::vec3 AxleToZ(glm::vec3 p) { return {-p.z, p.y, p.x}; }
 static void Place(Surface& surface, float radial, float axial) {
     for (glm::vec3& p : surface.positions) p = AxleToZ(p * glm::vec3(axial, radial, radial));
     for (glm::vec3& n : surface.normals) n = glm::normalize(AxleToZ(n / glm::vec3(axial, radial, radial)));
-    surface.openness.resize(surface.positions.size(), 0.65f);   // of the light reaches a wheel in its arch, on average
+    surface.openness.clear();
+    const bool isBarrel = surface.material == Material::Rim;    // little light reaches its depth
+    for (glm::vec3 p : surface.positions) {
+        const float out = p.z / (tyreWidth / 2);
+        surface.openness.push_back(isBarrel ? glm::mix(0.1f, 0.85f, glm::smoothstep(0.3f, 1.f, out))
+                                            : glm::mix(0.25f, 0.85f, glm::smoothstep(-0.2f, 0.9f, out)));
+    }
     surface.lines.clear();
 }
 

@@ -51,12 +51,15 @@ void Sink(Mesh& mesh, const std::vector<uint32_t>& floor, glm::vec3 offset, Piec
             bool middle = mesh.positions[a].x == 0 && mesh.positions[b].x == 0;
             bool along = glm::dot(mesh.normals[a] + mesh.normals[b], out) < 2 * flattest;
             if (middle || along || edges.contains(DirectedEdge(b, a))) continue;
+            // Painted, a ledge below an opening would shine as a line thinner than a pixel.
+            const bool isLedge = glm::normalize(glm::cross(mesh.positions[b] - mesh.positions[a], offset)).y > 0.6f;
+            const Material edge = isLedge ? Material::BlackMatte : sheet;
             uint32_t lipA = lips(a);
             uint32_t lipB = lips(b);
             uint32_t bottomA = bottoms(a);
             uint32_t bottomB = bottoms(b);
-            mesh.faces.push_back({{a, b, lipA}, piece, sheet, true});
-            mesh.faces.push_back({{b, lipB, lipA}, piece, sheet, true});
+            mesh.faces.push_back({{a, b, lipA}, piece, edge, true});
+            mesh.faces.push_back({{b, lipB, lipA}, piece, edge, true});
             mesh.faces.push_back({{lipA, lipB, bottomA}, piece, Material::BlackMatte, true});
             mesh.faces.push_back({{lipB, bottomB, bottomA}, piece, Material::BlackMatte, true});
         }

@@ -53,8 +53,9 @@ void MenuGUICommons::SetScreenActive(const MenuGUIContentBase& screen) {
 }
 
 void MenuGUICommons::SetTitleBarShowHide(bool show) { _titleBarAnimator->SetBool("ShowTitleBar", show); }
-void MenuGUICommons::SetTitleBarTitle(const std::string& title, bool hasBackButton) {
+void MenuGUICommons::SetTitleBarTitle(const std::string& title, const std::string& kanji, bool hasBackButton) {
     _titleBarTitle->text(title);
+    _titleBarKanji->text(kanji);
     Area& place = AreaOf(_titleBarTitle->object());
     place.anchoredPosition({hasBackButton ? 172.f : 44.f, place.anchoredPosition().y});
 }
@@ -159,6 +160,7 @@ void MenuGUICommons::fields(Fields& f) {
     f("screenName", screenName)("_footerCommandButtons", _footerCommandButtons)("_footerCommonButtonsParent", _footerCommonButtonsParent);
     f("_footerCanvasGroup", _footerCanvasGroup)("_contentField", _contentField)("m_commonBg", m_commonBg);
     f("_commonBgAnimator", _commonBgAnimator)("_titleBarAnimator", _titleBarAnimator)("_titleBarTitle", _titleBarTitle);
+    f("_titleBarKanji", _titleBarKanji);
     f("_contentBox", _contentBox)("_contentParent", _contentParent)("_showTitleBarContentParent", _showTitleBarContentParent);
     f("_announceControl", _announceControl)("_commonBackButton", _commonBackButton)("playerNameLabel", playerNameLabel);
     f("levelLabel", levelLabel)("expLabel", expLabel)("expGauge", expGauge)("staminaGauge", staminaGauge);

@@ -33,8 +33,8 @@ public:
     void SetScreenParent(MenuGUIContentBase& screen, const Ref<Area>& parent);
     void SetScreenActive(const MenuGUIContentBase& screen);
     void SetTitleBarShowHide(bool show);
-    /// It begins at the edge unless the back button stands there.
-    void SetTitleBarTitle(const std::string& title, bool hasBackButton);
+    /// The title begins at the edge unless the back button stands there. The kanji looms behind it.
+    void SetTitleBarTitle(const std::string& title, const std::string& kanji, bool hasBackButton);
     void SetHideCommonBg(bool isHide);
     void SetGraphicRaycasterEnabled(bool isActive) { graphicRaycasterEnabled(isActive); }
     const Ref<MenuGUIAnnounceControl>& announceControl() const { return _announceControl; }
@@ -98,7 +98,7 @@ private:
     Ref<Area> _contentField;                                  // a finger that came down here never opens a tab
     Ref<Image> m_commonBg;
     Ref<Animator> _commonBgAnimator, _titleBarAnimator;
-    Ref<Label> _titleBarTitle;
+    Ref<Label> _titleBarTitle, _titleBarKanji;
     // Both parents lie below the box, which is a direct child of the frame's object.
     Ref<SceneObject> _contentBox;
     Ref<Area> _contentParent, _showTitleBarContentParent;

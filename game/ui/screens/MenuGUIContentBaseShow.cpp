@@ -45,7 +45,7 @@ FrameTask MenuGUIContentBase::InitializeInternal(std::function<void()> isShowCom
     else menuGuiRoot()->ScreenActive(object().name);
 
     *shownScreen = this;
-    if (frame && showScreenTitleBar()) frame->SetTitleBarTitle(screenTitle(), showBackButton());
+    if (frame && showScreenTitleBar()) frame->SetTitleBarTitle(screenTitle(), _screenKanji, showBackButton());
     SetActiveScreen(true);
     const bool isBack = onClickedBackButton();
     co_await Attempt(Initialize(isStart, isBack));

@@ -165,7 +165,7 @@ TEST_F(AssemblerTest, EachPieceShowsItsOwnPaint) {
     ASSERT_TRUE(Build(carId, Look([&](ExteriorCustomState& state) {
         state.body_Paint_Color = red;
         state.hood_Paint_Color = blue;
-        state.hood_Material = "_Gloss";
+        state.hood_Material = state.bodyKit_Material = "_Gloss";
     })));
     const auto only = [&](const SceneObject& part, Colour colour) {
         const auto paints = PaintsOf(part);

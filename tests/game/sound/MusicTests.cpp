@@ -1,3 +1,4 @@
+#include "game/sound/MusicRest.h"
 #include "tests/game/sound/SoundTest.h"
 
 using MusicTest = SoundTest;
@@ -115,4 +116,18 @@ TEST_F(MusicTest, PausedMusicOutlivesAStop) {
     EXPECT_TRUE(SoundManager::isPlayingBGM());
     EXPECT_EQ(SoundManager::playedBGMProgress(), position);
     EXPECT_EQ(MusicSource()->volume, 1);
+}
+
+TEST_F(MusicTest, ItRestsAndGoesOnOnlyIfItPlayed) {
+    Begin();
+    SoundManager::PlayBGM("Night");
+    Arrive();
+    for (const bool isPlaying : {true, false}) {
+        {
+            const MusicRest rest(0);
+            EXPECT_FALSE(SoundManager::isPlayingBGM());
+        }
+        EXPECT_EQ(SoundManager::isPlayingBGM(), isPlaying);
+        SoundManager::PauseBGM();
+    }
 }

@@ -16,14 +16,10 @@ void ExteriorValueField::Initialize() {
     m_ValueCurrent->format(words.customizeExteriorValueCurrent);
     for (const auto& slider : {m_ValueSlider, m_BeforeValueSlider}) slider->Range(0, 100);
 
-    const auto steps = [this](const Ref<Button>& button, float step) {
-        button->onClick.Add(button, [this, step] {
-            PresetAudio::PlaySelectButtonSE();
-            m_ValueSlider->value(m_ValueSlider->value() + step);
-        });
-    };
-    steps(m_ValuePlusButton, 1);
-    steps(m_ValueMinusButton, -1);
+    m_Steps.Connect(m_ValueMinusButton, m_ValuePlusButton, [this](int step) {
+        PresetAudio::PlaySelectButtonSE();
+        m_ValueSlider->value(m_ValueSlider->value() + float(step));
+    });
     m_ValueSlider->onChanged.Add(m_ValueSlider, [this](float) { OnValueChanged(); });
 }
 
@@ -44,6 +40,7 @@ void ExteriorValueField::Show(KeyView::ValueField value) {
 }
 
 void ExteriorValueField::LateUpdate() {
+    m_Steps.Update();
     const bool isMoving = m_ValueSlider->normalized() != preValue;
     preValue = m_ValueSlider->normalized();
     if (isMoving == preChanged) return;

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/foundation/Game.h"
 #include "game/menus/customize/exterior/KeyView.h"
+#include "game/ui/widgets/fields/StepButtons.h"
 
 namespace engine {
 class Button;
@@ -27,6 +28,7 @@ private:
     Ref<Slider> m_ValueSlider, m_BeforeValueSlider;
     Ref<TextAutoFormat> m_ValueDescription, m_ValueCurrent;
     Ref<Label> m_Percent0, m_Percent100;
+    StepButtons m_Steps;
     KeyView::ValueField m_Value;
     float preValue = 0;
     bool preChanged = false;                                  // it hums

@@ -1,34 +1,12 @@
 #include "game/ui/widgets/fields/SpecifyValueField.h"
-#include "engine/core/Clock.h"
 #include "engine/interface/controls/Button.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/widgets/viewers/TextAutoFormat.h"
 
 namespace game {
 
-/// Steps that a button has made after being held so long.
-static int StepsAfter(float heldSeconds) {
-    const float counting = std::max(0.f, heldSeconds - 0.5f);
-    return int(8 * counting + 12 * counting * counting);
-}
-
 void SpecifyValueField::OnCreated() {
-    const auto listen = [this](const Ref<Button>& button, int step) {
-        if (!button) return;
-        button->onClick.Add(this, [this, step] {
-            if (StepsAfter(m_HeldSeconds) == 0) Step(step);
-        });
-    };
-    listen(reduceButton, -1);
-    listen(increaseButton, 1);
-}
-
-void SpecifyValueField::OnUpdate() {
-    const auto isHeld = [](const Ref<Button>& button) { return button && button->state() == ControlState::Pressed; };
-    const int direction = isHeld(increaseButton) - isHeld(reduceButton);
-    const int made = StepsAfter(m_HeldSeconds);
-    m_HeldSeconds = direction == 0 ? 0 : m_HeldSeconds + Time().frame();
-    if (const int due = StepsAfter(m_HeldSeconds) - made; due > 0) Step(direction * due);
+    m_Buttons.Connect(reduceButton, increaseButton, [this](int step) { Step(step); });
 }
 
 void SpecifyValueField::SetReduceAndIncreaseButton(GetValue getValue, SetValue setValue, GetValue getMaxValue) {

@@ -1,15 +1,11 @@
 #pragma once
-#include "game/foundation/Game.h"
-
-namespace engine {
-class Button;
-}
+#include "game/ui/widgets/fields/StepButtons.h"
 
 namespace game {
 
 class TextAutoFormat;
 
-/// A count between a minus and a plus button. A button that is held goes on counting, faster and faster.
+/// A count between a minus and a plus button.
 class SpecifyValueField : public Component {
 public:
     using GetValue = std::function<int()>;
@@ -20,7 +16,7 @@ public:
     virtual void InitializeReduceAndIncreaseButton();
 
     void OnCreated() override;
-    void OnUpdate() override;
+    void OnUpdate() override { m_Buttons.Update(); }
     void fields(Fields& f) override;
 
 protected:
@@ -37,7 +33,7 @@ private:
     Ref<Button> reduceButton, increaseButton;
     Ref<TextAutoFormat> m_ValueField;                         // the count, and if it has room for that, the limit
     int minCount = 0;
-    float m_HeldSeconds = 0;                                  // of the button that is pressed now
+    StepButtons m_Buttons;
     GetValue getUsingValue, applyHavingValue;
     SetValue setUsingValue;
 };

@@ -1,6 +1,9 @@
 #include "engine/assets/Resources.h"
+#include "engine/picture/cameras/Camera.h"
 #include "engine/picture/cameras/VirtualCamera.h"
+#include "engine/values/Numbers.h"
 #include "game/car/body/CarManager.h"
+#include "game/car/body/ExteriorKey.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/menus/customize/LookCameraTransitionManager.h"
@@ -49,4 +52,17 @@ TEST_F(LookCameraTest, OneRigIsActiveAndAnExhaustPushesItsCameraOnce) {
     rigs->SetActiveTarget("Exhaust");
     EXPECT_EQ(eye.position(), pushed);
     EXPECT_GT(glm::length(pushed), glm::length(Vector3(0, 0.2f, 0.8f)));
+}
+
+TEST_F(LookCameraTest, TallPhonesShowTheWholeCarToo) {
+    rigs = Instantiate(PackagedResources().Get<SceneObject>("garages/LookRigs"))->GetBelow<LookCameraTransitionManager>(Inactive::Too);
+    rigs->SetTargetCar(*MenuGUI_IncludeCar::instancedCar());
+    rigs->SetActiveTarget(ExteriorKey::Camera_Default);
+    const auto camera = rigs->object().GetBelow<Camera>();
+    const auto widthAt = [&](float height) {
+        camera->viewport = {0, 0, 1, height};
+        player().Wait(1);
+        return std::tan(camera->fieldOfView / 2 * ToRadians) * camera->aspect();
+    };
+    EXPECT_NEAR(widthAt(0.55f), widthAt(0.35f), 0.01f);
 }
