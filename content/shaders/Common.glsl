@@ -94,8 +94,8 @@ vec3 Shown(vec3 amount) {
 
 // Display values above 1 keep their tint and run into white, as a lamp does that one looks into.
 vec3 Dazzling(vec3 shown) {
-    float most = max(max(shown.r, shown.g), shown.b), white = 1. - 1. / max(most, 1.);
-    return mix(shown / max(most, 1.), vec3(1.), white * white);
+    float part = 1. / max(max(max(shown.r, shown.g), shown.b), 1.), white = 1. - part;
+    return mix(shown * part, vec3(1.), white * white);
 }
 
 vec2 SkyPlace(vec3 way) {

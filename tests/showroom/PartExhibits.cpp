@@ -52,6 +52,7 @@ private:
             rigs.push_back(Instantiate(PackagedResources().Get<SceneObject>("garages/LookRigs"))
                                ->GetBelow<LookCameraTransitionManager>(Inactive::Too));
             rigs.back()->object().SetParent(stand);
+            rigs.back()->object().ResetPose();
             rigs.back()->SetTargetCar(*car);
         }
         co_await Seconds(1);                                  // they glide to their parts

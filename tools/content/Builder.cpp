@@ -24,11 +24,22 @@ static bool Stands(FileStates& files) {
     });
 }
 
+/// Names the code below a folder. Code that was changed after this program was linked isn't in it: what it makes then must not be
+/// taken for the new code's.
+static std::string StateOfCode(const std::filesystem::path& folder) {
+    static const std::filesystem::path program = std::filesystem::canonical("/proc/self/exe");
+    const auto linked = std::filesystem::last_write_time(program);
+    const auto files = FilesBelow(folder);
+    const bool isNewer =
+        std::ranges::any_of(files, [&](const auto& file) { return std::filesystem::last_write_time(file.second) > linked; });
+    return FolderFingerprint(folder) + " " + (isNewer ? Stamp(program) + " " : "");
+}
+
 static Plan MakePlan(const std::vector<std::unique_ptr<Step>>& steps, const Sources& sources, const std::filesystem::path& code) {
     Plan plan;
     for (const std::unique_ptr<Step>& step : steps) {
         std::string codeState;
-        for (const std::string& folder : step->codeFolders()) codeState += code.empty() ? "" : FolderFingerprint(code / folder) + " ";
+        for (const std::string& folder : step->codeFolders()) codeState += code.empty() ? "" : StateOfCode(code / folder);
         Plan part;
         step->AddTasks(sources, part);
         const size_t offset = plan.tasks().size();

@@ -50,7 +50,7 @@ private:
 
     std::vector<LookCameraTarget> m_LookTargets;
     Ref<Camera> m_Camera;                                     // looks through the eyes; none: they stay as they are
-    float m_Aspect = 1.6f;                                    // of the picture that the eyes are meant for
+    float m_Aspect = 1.73f;                                   // of the picture that the eyes are meant for
     Ref<ExteriorSpaces> exteriorSpace;
     std::map<std::string, LookCameraTarget*, std::less<>> lookTargets;
     LookCameraTarget* currentActiveTarget = nullptr;

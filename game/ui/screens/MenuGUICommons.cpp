@@ -159,8 +159,8 @@ void MenuGUICommons::fields(Fields& f) {
     MenuGUIBehaviour::fields(f);
     f("screenName", screenName)("_footerCommandButtons", _footerCommandButtons)("_footerCommonButtonsParent", _footerCommonButtonsParent);
     f("_footerCanvasGroup", _footerCanvasGroup)("_contentField", _contentField)("m_commonBg", m_commonBg);
-    f("_commonBgAnimator", _commonBgAnimator)("_titleBarAnimator", _titleBarAnimator)("_titleBarTitle", _titleBarTitle);
-    f("_titleBarKanji", _titleBarKanji);
+    f("_commonBgAnimator", _commonBgAnimator)("_titleBarAnimator", _titleBarAnimator);
+    f("_titleBarTitle", _titleBarTitle)("_titleBarKanji", _titleBarKanji);
     f("_contentBox", _contentBox)("_contentParent", _contentParent)("_showTitleBarContentParent", _showTitleBarContentParent);
     f("_announceControl", _announceControl)("_commonBackButton", _commonBackButton)("playerNameLabel", playerNameLabel);
     f("levelLabel", levelLabel)("expLabel", expLabel)("expGauge", expGauge)("staminaGauge", staminaGauge);

@@ -84,9 +84,8 @@ bool MenuGUIContentBase::hearsBackKey() const {
 void MenuGUIContentBase::fields(Fields& f) {
     MenuGUIBehaviour::fields(f);
     f("_showCommonUI", _showCommonUI)("_screenDescription", _screenDescription)("_showScreenTitleBar", _showScreenTitleBar);
-    f("_screenTitle", _screenTitle)("_screenKanji", _screenKanji)("_hideCommonBackground", _hideCommonBackground)("_showBackButton",
-                                                                                                                  _showBackButton);
-    f("_uniqueBackButton", _uniqueBackButton);
+    f("_screenTitle", _screenTitle)("_screenKanji", _screenKanji)("_hideCommonBackground", _hideCommonBackground);
+    f("_showBackButton", _showBackButton)("_uniqueBackButton", _uniqueBackButton);
 }
 
 } // namespace game

@@ -84,7 +84,7 @@ private:
     bool _showCommonUI = false;
     std::string _screenDescription;
     bool _showScreenTitleBar = false;
-    std::string _screenTitle, _screenKanji;
+    std::string _screenTitle, _screenKanji;                   // the kanji looms large behind the title
     bool _hideCommonBackground = false;
     bool _showBackButton = true;
     Ref<MenuGUIBackButton> _uniqueBackButton;                 // none: the frame's

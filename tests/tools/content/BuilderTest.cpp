@@ -36,6 +36,17 @@ TEST_F(Builder, BuildsOnlyWhatAChangeReaches) {
     EXPECT_EQ(Build().built, Names{"copy words/Buttons.tsv"});
 }
 
+/// Somebody changes the code while an older program still runs.
+TEST_F(Builder, WhatAnOlderProgramMadeOfNewerCodeIsMadeAgain) {
+    Write("../code/content/Step.cpp", "int edge = 2;");
+    const auto code = m_Folder / "code";
+    Build("made", 4, code);
+    EXPECT_EQ(Build("made", 4, code).built, Names());
+    std::filesystem::last_write_time(code / "content/Step.cpp", std::filesystem::file_time_type::clock::now() - std::chrono::years(9));
+    EXPECT_FALSE(Build("made", 4, code).built.empty());       // as after the program was linked anew
+    EXPECT_EQ(Build("made", 4, code).built, Names());
+}
+
 TEST_F(Builder, RemovesWhatLostItsSource) {
     Build();
     Remove("templates/Menu.xml");

@@ -9,8 +9,8 @@ void ContentFolder::Write(const std::string& path, const std::string& text) { co
 
 void ContentFolder::Remove(const std::string& path) { engine::Files::Delete(m_Folder / "content" / path); }
 
-content::Outcome ContentFolder::Build(const std::string& made, unsigned threads) {
-    return content::Build(content::AllSteps(), {{m_Folder / "content"}, m_Folder / made, {}}, threads);
+content::Outcome ContentFolder::Build(const std::string& made, unsigned threads, const std::filesystem::path& code) {
+    return content::Build(content::AllSteps(), {{m_Folder / "content"}, m_Folder / made, code}, threads);
 }
 
 std::map<std::string, std::string> ContentFolder::Files(const std::string& made) const {

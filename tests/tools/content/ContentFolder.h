@@ -14,7 +14,7 @@ protected:
     void Write(const std::string& path, const std::string& text);
     void Remove(const std::string& path);
     /// Builds everything into a folder beside the sources.
-    content::Outcome Build(const std::string& made = "made", unsigned threads = 4);
+    content::Outcome Build(const std::string& made = "made", unsigned threads = 4, const std::filesystem::path& code = {});
     /// All files below a folder by their paths.
     std::map<std::string, std::string> Files(const std::string& made = "made") const;
 
