@@ -13,7 +13,7 @@
 
 namespace game {
 
-static constexpr float heightOfControls = 0.2f;               // of the screen, at the most
+static constexpr float heightOfControls = 0.12f;              // of the screen, at the most
 static constexpr int most = 400;                              // things to do
 
 /// On screens where the light lies on a whole list.

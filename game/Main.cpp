@@ -1,7 +1,11 @@
 #include "engine/device/Display.h"
 #include "engine/files/Files.h"
 #include "engine/files/Folders.h"
+#include "engine/files/PreferenceStore.h"
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/text/Label.h"
 #include "engine/run/FullEngine.h"
+#include "engine/run/Tools.h"
 #include "engine/run/WindowLoop.h"
 #include "engine/values/Text.h"
 #include "game/StartUp.h"
@@ -38,10 +42,43 @@ Options ReadOptions(const std::vector<std::string>& words) {
     return options;
 }
 
+class CloseButton : public Component {
+public:
+    void OnUpdate() override {
+        if (Tools().Button({390, 230, 130, 50}, "閉じる")) Engine::Running().Quit();
+    }
+};
+
+/// In a window of its own: the system's message boxes often lack Japanese letters.
+void ShowReason(const std::filesystem::path& content, const std::string& reason) {
+    if (!Files::Exists(content / "fonts")) throw std::runtime_error("There are no letters.");
+    FullEngine engine({.display = DisplayMode::Window, .data = content, .width = 540, .height = 300, .title = "宵峠", .tools = true});
+    engine.Begin([&] {
+        const auto page = NewObject("Reason");
+        page->Add<Canvas>()->referenceSize({540, 300});
+        page->Add<CloseButton>();
+        const auto label = NewObject("Text", page)->Add<Label>();
+        AreaOf(label->object()).Fill();
+        AreaOf(label->object()).sizeDelta({-40, -40});
+        label->align(Alignment::TopLeft);
+        label->wrap(true);
+        label->size(20);
+        label->text(reason);
+    });
+    WindowLoop(engine).Run();
+}
+
 /// Whoever opened the game by its icon sees no terminal.
-int Fail(const std::string& reason, bool isPlayed) {
+int Fail(const std::exception& error, const std::filesystem::path& content) {
+    const std::string reason = error.what();
     std::cerr << reason << "\n";
-    if (isPlayed) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "宵峠", ("ゲームを始められません。\n\n" + reason).c_str(), nullptr);
+    if (content.empty()) return 1;
+    const bool isOpen = dynamic_cast<const PreferencesInUse*>(&error);
+    try {
+        ShowReason(content, isOpen ? "『宵峠』は、すでに開いています。" : "ゲームを始められません。\n\n" + reason);
+    } catch (const std::exception&) {
+        SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Yoitoge", ("The game can't start.\n\n" + reason).c_str(), nullptr);
+    }
     return 1;
 }
 
@@ -55,14 +92,15 @@ std::filesystem::path PlayersFolder() {
 } // namespace
 
 int main(int count, char** words) {
-    bool isPlayed = false;
+    std::filesystem::path shownWith;                          // the content, when there is a player to be told
     try {
         const Options options = ReadOptions({words + 1, words + count});
         const bool isTour = !options.tour.empty();
-        isPlayed = !isTour;
+        const auto content = std::filesystem::canonical(words[0]).parent_path().parent_path() / "content";
+        if (!isTour) shownWith = content;
         FullEngine engine({.display = isTour ? DisplayMode::Offscreen : DisplayMode::Window,
                            .sound = isTour ? SoundMode::None : SoundMode::Device,
-                           .data = std::filesystem::canonical(words[0]).parent_path().parent_path() / "content",
+                           .data = content,
                            .store = isTour ? std::filesystem::path() : PlayersFolder(),
                            .width = options.width,
                            .height = options.height,
@@ -76,6 +114,6 @@ int main(int count, char** words) {
             WindowLoop(engine).Run();
         }
     } catch (const std::exception& error) {
-        return Fail(error.what(), isPlayed);
+        return Fail(error, shownWith);
     }
 }

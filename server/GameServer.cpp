@@ -1,5 +1,6 @@
 #include "server/GameServer.h"
 #include "engine/files/Ciphers.h"
+#include "engine/values/Text.h"
 #include "server/Identity.h"
 #include "server/Notices.h"
 
@@ -49,11 +50,6 @@ struct GameServer::Answers {
     /// True: this request is done for.
     bool Misbehaves(httplib::Response& response);
     void Send(JsonNode answer, httplib::Response& response);
-    template <class Change> void Set(Change change) {
-        const std::lock_guard lock(mutex);
-        change();
-        changed.notify_all();
-    }
 
     const Identity identity;
     const Notices notices;
@@ -65,14 +61,7 @@ struct GameServer::Answers {
     Manner manner = Manner::Sound;
 };
 
-static std::string NewToken() {
-    std::string token;
-    for (const unsigned char byte : engine::Ciphers::RandomBytes(20)) {
-        token += "0123456789abcdef"[byte >> 4];
-        token += "0123456789abcdef"[byte & 15];
-    }
-    return token;
-}
+static std::string NewToken() { return engine::ToHex(engine::Ciphers::RandomBytes(20)); }
 
 void GameServer::Answers::Start(const httplib::Request& request, httplib::Response& response) {
     JsonNode answer;
@@ -124,14 +113,16 @@ GameServer::GameServer(const ServerFolders& folders) : m_Answers(std::make_uniqu
     m_Plain = std::make_unique<Listener>(std::move(plain));
 }
 
-GameServer::~GameServer() { manner(Manner::Sound); }              // wakes those that keep silent
+GameServer::~GameServer() { manner(Manner::Sound); }          // wakes those that keep silent
 
 std::string GameServer::apiAddress() const { return m_Secure->address("https") + "/api/"; }
 std::string GameServer::pageAddress() const { return m_Plain->address("http") + "/"; }
 const std::filesystem::path& GameServer::authority() const { return m_Answers->identity.authority; }
 
 void GameServer::manner(Manner manner) {
-    m_Answers->Set([&] { m_Answers->manner = manner; });
+    const std::lock_guard lock(m_Answers->mutex);
+    m_Answers->manner = manner;
+    m_Answers->changed.notify_all();
 }
 void GameServer::errorCode(int code) { m_Answers->errorCode = code; }
 int GameServer::requestCount() const { return m_Answers->requestCount; }

@@ -98,16 +98,6 @@ void ReadLayer(AnimationMachine& machine, pugi::xml_node node, const XmlText& xm
         for (const auto go : any.children("go")) xml.At(go, [&] { layer.any.push_back(ReadTransition(machine, layer, go)); });
 }
 
-/// A broken file is told and none comes of it.
-template <class F> Ref<Object> Survive(F read) {
-    try {
-        return read();
-    } catch (const TextError& error) {
-        Log(LogKind::Error, error.what());
-        return nullptr;
-    }
-}
-
 } // namespace
 
 Ref<AnimationClip> ReadClip(const XmlText::Source& source) {
@@ -140,19 +130,15 @@ Ref<AnimationMachine> ReadMachine(const XmlText::Source& source, const ClipFinde
 
 void AddAnimationLoaders() {
     PackagedResources().AddLoader({"clips", ".xml", &ClassOf<AnimationClip>(), [](const std::string& name, const std::string& bytes) {
-        return Survive([&] {
-            const auto clip = ReadClip({bytes, "clips/" + name + ".xml"});
-            clip->name = name;
-            return clip;
-        });
+        const auto clip = ReadClip({bytes, "clips/" + name + ".xml"});
+        clip->name = name;
+        return clip;
     }});
     PackagedResources().AddLoader({"machines", ".xml", &ClassOf<AnimationMachine>(), [](const std::string& name, const std::string& bytes) {
-        return Survive([&] {
-            const auto machine = ReadMachine({bytes, "machines/" + name + ".xml"},
-                                             [](const std::string& clip) { return PackagedResources().Get<AnimationClip>(clip); });
-            machine->name = name;
-            return machine;
-        });
+        const auto machine = ReadMachine({bytes, "machines/" + name + ".xml"},
+                                         [](const std::string& clip) { return PackagedResources().Get<AnimationClip>(clip); });
+        machine->name = name;
+        return machine;
     }});
 }
 

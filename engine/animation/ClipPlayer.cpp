@@ -28,7 +28,7 @@ void ClipPlayer::speed(const std::string& clip, float speed) {
 }
 
 void ClipPlayer::Begin(int index) {
-    if (index < 0) return;
+    if (index < 0 || !clips[size_t(index)]) return;
     if (!m_Binding || m_Binding->clip() != clips[size_t(index)]) m_Binding = std::make_unique<TrackBinding>(clips[size_t(index)], object());
     m_Playing = index;
     m_Time = 0;
@@ -36,37 +36,24 @@ void ClipPlayer::Begin(int index) {
 }
 
 void ClipPlayer::Play(const std::string& clip) {
-    m_Next.clear();
-    if (!playing(clip)) Begin(IndexOf(clip));
+    if (!playing(clip)) PlayNow(clip);
 }
-void ClipPlayer::PlayNow(const std::string& clip) {
-    m_Next.clear();
-    Begin(IndexOf(clip));
-}
-void ClipPlayer::PlayNext(const std::string& clip) {
-    const int index = IndexOf(clip);
-    if (!playing()) Begin(index);
-    else if (index >= 0) m_Next.push_back(index);
-}
-void ClipPlayer::Stop() {
-    m_Playing = -1;
-    m_Next.clear();
-}
+void ClipPlayer::PlayNow(const std::string& clip) { Begin(IndexOf(clip)); }
+void ClipPlayer::Stop() { m_Playing = -1; }
 
 void ClipPlayer::Step(std::vector<Ref<Object>>& changed) {
     if (!playing() || !m_Binding->clip()) return;
     const auto& clip = *m_Binding->clip();
     m_Time += Time().frame() * (size_t(m_Playing) < m_Speeds.size() ? m_Speeds[size_t(m_Playing)] : 1);
     m_DueClip = m_Binding->clip();
-    if (clip.loop && clip.length > 0 && m_Next.empty()) {
+    if (clip.loop && clip.length > 0) {
         m_Due = m_Time;
         m_Binding->Write(std::fmod(m_Time, clip.length), changed);
         return;
     }
     m_Due = std::min(m_Time, clip.length);
     m_Binding->Write(m_Due, changed);
-    if (m_Time < clip.length) return;
-    m_Playing = -1;
+    if (m_Time >= clip.length) m_Playing = -1;
 }
 
 void ClipPlayer::TellEvents() {
@@ -79,11 +66,6 @@ void ClipPlayer::TellEvents() {
             const float at = event.at + float(pass) * clip->length;
             if (at > from && at <= m_Due && object().isActive()) object().Call(event.call, event.with);
         }
-    if (m_Playing < 0 && !m_Next.empty()) {
-        const int next = m_Next.front();
-        m_Next.erase(m_Next.begin());
-        Begin(next);
-    }
 }
 
 } // namespace engine

@@ -13,7 +13,6 @@ public:
     /// Goes on if that clip is playing already. An unknown name does nothing.
     void Play(const std::string& clip);
     void PlayNow(const std::string& clip);                    // from its beginning
-    void PlayNext(const std::string& clip);                   // when the present one has ended
     void Stop();
     bool playing() const { return m_Playing >= 0; }
     bool playing(const std::string& clip) const { return playing() && clips[size_t(m_Playing)]->name == clip; }
@@ -33,7 +32,6 @@ private:
 
     std::vector<float> m_Speeds;
     std::unique_ptr<TrackBinding> m_Binding;
-    std::vector<int> m_Next;
     int m_Playing = -1;
     float m_Time = 0, m_Told = -1;
     float m_Due = -1;                                         // events up to here are told once all have written

@@ -44,8 +44,9 @@ bool TrackBinding::Bind(size_t index, SceneObject& object) {
     for (const auto& [name, target] : ownTargets) {
         if (first != name) continue;
         const int member = MemberIndex(rest);
+        if (member < 0 || member > 2) return false;
         m_Bound.push_back({index, Ref<Object>(&object), target, member, {}, {}});
-        return member >= 0;
+        return true;
     }
     for (Component* component : object.components()) {
         if (component->classInfo().name != first) continue;
@@ -58,6 +59,7 @@ bool TrackBinding::Bind(size_t index, SceneObject& object) {
             bound.target = Target::Material;
             bound.property = CutFirst(property);
             bound.member = MemberIndex(property);
+            if (bound.member < 0) return false;
         } else {
             bound.field = FindField(*component, rest);
             if (!bound.field.type || bound.field.type->kind > FieldKind::Enum || bound.field.type->kind == FieldKind::Text) return false;

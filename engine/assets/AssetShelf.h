@@ -13,7 +13,7 @@ public:
     struct Item {
         std::string name;                                     // in its own spelling
         std::function<std::string()> read;                    // its bytes, on any thread; may be missing
-        /// Makes the asset from the bytes; none when they are broken, with the reason in the log.
+        /// Makes the asset from the bytes. What it throws is logged once; whoever asks then finds none.
         std::function<Ref<Object>(const std::string& bytes)> make;
         bool apart = false;                                   // left out when all are asked for
         Ref<Object> asset;

@@ -1,4 +1,5 @@
 #include "engine/assets/Background.h"
+#include "engine/files/FileServices.h"
 
 namespace engine {
 
@@ -41,20 +42,19 @@ void Background::Run() {
 
 void Background::OnPhase(Phase phase) {
     if (phase != Phase::Arrivals) return;
-    const auto& setup = Engine::Running().setup;
-    const bool waits = setup.display != DisplayMode::Window && setup.wait == Wait::ForArrivals;
+    const double patience = PatienceForArrivals();
     const auto began = std::chrono::steady_clock::now();
     std::unique_lock lock(m_Mutex);
     for (size_t count = m_Jobs.size(); count > 0; --count) {  // what an arrival asks for is done in a later frame
         const auto job = m_Jobs.front();
-        if (waits) m_Changed.wait_for(lock, 2s, [&] { return job->done; });
+        if (patience > 0) m_Changed.wait_for(lock, std::chrono::duration<double>(patience), [&] { return job->done; });
         if (!job->done) return;
         m_Jobs.pop_front();
         --m_Next;
         lock.unlock();
         Guard(job->arrive, "an arrival");
         lock.lock();
-        if (!waits && std::chrono::steady_clock::now() - began > 8ms) return;     // the rest follows; the picture stays smooth
+        if (patience == 0 && std::chrono::steady_clock::now() - began > 8ms) return;     // the rest follows; the picture stays smooth
     }
 }
 

@@ -10,7 +10,7 @@ struct AssetLoader {
     std::string category;                                     // folder below the packaged resources: "pictures", "templates"
     std::string extension;                                    // ".png"
     const ClassInfo* makes;
-    /// None when the bytes are broken, with the reason in the log. `name` is the resource path.
+    /// `name` is the resource path. Throws when the bytes are broken.
     std::function<Ref<Object>(const std::string& name, const std::string& bytes)> load;
 };
 

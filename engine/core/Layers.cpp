@@ -16,7 +16,6 @@ static std::array<std::string, 32>& LayerNames() {
 }
 
 void NameLayer(int layer, std::string_view name) { LayerNames().at(size_t(layer)) = name; }
-std::string_view LayerName(int layer) { return LayerNames().at(size_t(layer)); }
 
 int LayerNumber(std::string_view name) {
     const auto& names = LayerNames();

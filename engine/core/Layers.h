@@ -22,6 +22,5 @@ void VisitFields(Fields& f, LayerMask& value);
 void NameLayer(int layer, std::string_view name);
 /// -1 for an unknown name.
 int LayerNumber(std::string_view name);
-std::string_view LayerName(int layer);
 
 } // namespace engine

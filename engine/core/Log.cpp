@@ -30,6 +30,9 @@ std::vector<LogEntry> TakeLog() {
     return std::exchange(s_Entries, {});
 }
 
-void MuteLog(bool on) { s_Muted = on; }
+void MuteLog(bool on) {
+    const std::lock_guard lock(s_Mutex);
+    s_Muted = on;
+}
 
 } // namespace engine

@@ -1,8 +1,8 @@
 #include "engine/core/Operations.h"
 #include "engine/core/Component.h"
 #include "engine/values/Format.h"
+#include "engine/values/Numbers.h"
 #include "engine/values/Text.h"
-#include <cmath>
 
 namespace engine {
 
@@ -10,7 +10,10 @@ namespace engine {
 template <class T> static T NumberOf(const Argument& argument) {
     if (auto* truth = std::get_if<bool>(&argument)) return T(*truth);
     if (auto* whole = std::get_if<int>(&argument)) return T(*whole);
-    if (auto* number = std::get_if<float>(&argument)) return T(std::is_integral_v<T> ? std::nearbyint(*number) : *number);
+    if (auto* number = std::get_if<float>(&argument)) {
+        if constexpr (std::is_integral_v<T>) return Round(*number);
+        else return *number;
+    }
     T value{};
     if (auto* text = std::get_if<std::string>(&argument); text && !ParseNumber(*text, value)) value = T();
     return value;

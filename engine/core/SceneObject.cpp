@@ -177,26 +177,19 @@ Ref<SceneObject> NewObject(std::string name, const Ref<SceneObject>& parent) {
     return object;
 }
 
-static void GatherObjects(const std::function<bool(const SceneObject&)>& wanted, std::vector<Ref<SceneObject>>& found) {
-    const auto visit = [&](auto& self, SceneObject& object) -> void {
-        if (!object.isActive()) return;
-        if (wanted(object)) found.emplace_back(&object);
-        for (const auto& child : object.children()) self(self, *child);
-    };
-    for (const auto& scene : TheWorld().scenes())
-        for (const auto& root : scene->roots()) visit(visit, *root);
+static SceneObject* FindActive(SceneObject& object, std::string_view name) {
+    if (!object.isActive()) return nullptr;
+    if (object.name == name) return &object;
+    for (const auto& child : object.children())
+        if (SceneObject* found = FindActive(*child, name)) return found;
+    return nullptr;
 }
 
 Ref<SceneObject> FindObject(std::string_view name) {
-    std::vector<Ref<SceneObject>> found;
-    GatherObjects([&](const SceneObject& object) { return object.name == name; }, found);
-    return found.empty() ? nullptr : found.front();
-}
-
-std::vector<Ref<SceneObject>> FindObjects(std::string_view tag) {
-    std::vector<Ref<SceneObject>> found;
-    GatherObjects([&](const SceneObject& object) { return object.tag == tag; }, found);
-    return found;
+    for (const auto& scene : TheWorld().scenes())
+        for (const auto& root : scene->roots())
+            if (SceneObject* found = FindActive(*root, name)) return found;
+    return nullptr;
 }
 
 void KeepAcrossScenes(const Ref<SceneObject>& object) {

@@ -155,7 +155,6 @@ template <class T> Ref<T> Instantiate(const Ref<T>& source, const Ref<SceneObjec
 template <class T> Ref<T> Find();
 template <class T> std::vector<Ref<T>> FindAll();
 Ref<SceneObject> FindObject(std::string_view name);
-std::vector<Ref<SceneObject>> FindObjects(std::string_view tag);
 
 } // namespace engine
 

@@ -65,24 +65,6 @@ template <class T> T NumberIn(const std::string& text) {
     return error == std::errc() && end == text.data() + text.size() ? number : T();
 }
 
-void AppendQuoted(std::string& text, std::string_view given) {
-    static constexpr std::string_view letters = "\"\\\b\t\n\f\r", escapes = "\"\\btnfr";
-    text += '"';
-    for (const char c : given) {
-        if (const auto index = letters.find(c); index != letters.npos) {
-            text += '\\';
-            text += escapes[index];
-        } else if (uint8_t(c) < ' ') {                        // would be no JSON
-            text += "\\u00";
-            text += "01"[c >> 4];
-            text += "0123456789abcdef"[c & 15];
-        } else {
-            text += c;
-        }
-    }
-    text += '"';
-}
-
 } // namespace
 
 JsonNode::JsonNode(std::string text) : m_Kind(Kind::Text), m_Text(std::move(text)) {}

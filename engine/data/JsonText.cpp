@@ -85,25 +85,8 @@ private:
     }
     void WriteText(const std::string& given) {
         const bool plain = std::all_of(given.begin(), given.end(), [](char c) { return c >= ' ' && c != '"' && c != '\\' && c != 127; });
-        text += '"';
-        if (plain) text += given;
-        else WriteEscaped(FromCodePoints(ToCodePoints(given)));      // broken UTF-8 could not be read again
-        text += '"';
-    }
-    void WriteEscaped(std::string_view given) {
-        static constexpr std::string_view letters = "\"\\\b\t\n\f\r", escapes = "\"\\btnfr";
-        for (const char c : given) {
-            if (const auto index = letters.find(c); index != letters.npos) {
-                text += '\\';
-                text += escapes[index];
-            } else if (uint8_t(c) < ' ') {
-                text += "\\u00";
-                text += "01"[c >> 4];
-                text += "0123456789abcdef"[c & 15];
-            } else {
-                text += c;
-            }
-        }
+        if (plain) text.append("\"").append(given).append("\"");
+        else AppendQuoted(text, FromCodePoints(ToCodePoints(given)));    // broken UTF-8 could not be read again
     }
 };
 
@@ -192,6 +175,22 @@ private:
 };
 
 } // namespace
+
+void AppendQuoted(std::string& json, std::string_view text) {
+    static constexpr std::string_view letters = "\"\\\b\t\n\f\r", escapes = "\"\\btnfr";
+    json += '"';
+    for (const char c : text) {
+        if (const auto index = letters.find(c); index != letters.npos) {
+            json += '\\';
+            json += escapes[index];
+        } else if (uint8_t(c) < ' ') {                        // would be no JSON
+            json += "\\u00" + ToHex({&c, 1});
+        } else {
+            json += c;
+        }
+    }
+    json += '"';
+}
 
 std::string ToJson(FieldValue value) {
     JsonWriter writer;

@@ -20,6 +20,9 @@ template <class T> std::string ToJson(T& value) { return ToJson(FieldValue::Of(v
 void FromJson(std::string_view text, FieldValue value);
 template <class T> void FromJson(std::string_view text, T& value) { FromJson(text, FieldValue::Of(value)); }
 
+/// Adds a text in quotes, as JSON writes it.
+void AppendQuoted(std::string& json, std::string_view text);
+
 /// How data names assets: set by the folder that loads them.
 struct AssetNames {
     /// The asset of that name that fits the field, or none.

@@ -47,17 +47,8 @@ static std::string ReadOr(const std::filesystem::path& path, const std::string& 
     }
 }
 
-static std::string Hex(std::string_view bytes) {
-    std::string text;
-    for (const char byte : bytes) {
-        text += "0123456789abcdef"[uint8_t(byte) >> 4];
-        text += "0123456789abcdef"[uint8_t(byte) & 15];
-    }
-    return text;
-}
-
 std::string Device::uniqueId() const {
-    return Hex(Ciphers::Sha256("yoitoge device " + ReadOr("/etc/machine-id", "nameless"))).substr(0, 32);
+    return ToHex(Ciphers::Sha256("yoitoge device " + ReadOr("/etc/machine-id", "nameless"))).substr(0, 32);
 }
 
 std::string Device::system() const {
@@ -85,8 +76,7 @@ int Device::memoryMegabytes() const { return int(int64_t(sysconf(_SC_PHYS_PAGES)
 GraphicsFigures Device::graphics() const {
     if (!ThePictures().draws()) return {};
     const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    const std::string text = name ? name : Unknown;
-    return {0, text.find("llvmpipe") != text.npos || text.find("softpipe") != text.npos, text};
+    return {0, ThePictures().isSoftware(), name ? name : Unknown};
 }
 
 /// Any network interface but the loop back that is up and has an address.
@@ -136,7 +126,7 @@ std::filesystem::path Device::PicturesFolder() const {
 // ------------------------------------------------------------------------------------------------------- credentials
 
 static std::filesystem::path CredentialFile(const std::string& name) {
-    return PersistentFolder() / "credentials" / Hex(Ciphers::Sha256(name)).substr(0, 24);
+    return PersistentFolder() / "credentials" / ToHex(Ciphers::Sha256(name)).substr(0, 24);
 }
 static std::string MachineKey() { return Ciphers::Sha256("credentials " + ReadOr("/etc/machine-id", "nameless")).substr(0, 16); }
 

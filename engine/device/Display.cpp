@@ -14,15 +14,6 @@ float Display::pixelsPerInch() const {
     return window && SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &diagonal, nullptr, nullptr) == 0 ? diagonal : 0;
 }
 
-void Display::Resolution(int width, int height, bool fullScreen) {
-    m_FullScreen = fullScreen;
-    if (SDL_Window* window = ThePictures().window()) {
-        SDL_SetWindowFullscreen(window, fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-        if (!fullScreen) SDL_SetWindowSize(window, width, height);
-    }
-    if (width > 0 && height > 0) ThePictures().Resize(width, height);
-}
-
 void Display::Icon(Pixels picture) {
     static constexpr int side = 128;                          // window managers want no more
     SDL_Window* const window = ThePictures().window();

@@ -8,11 +8,11 @@ namespace engine {
 /// encrypted data that cannot have come from the same cipher.
 class Ciphers {
 public:
-    static std::string Sha256(std::string_view bytes);                                        // 32 bytes
+    static std::string Sha256(std::string_view bytes);        // 32 bytes
     static std::string HmacSha256(std::string_view key, std::string_view bytes);              // 32 bytes
-    static std::string RandomBytes(size_t count);                                             // fit for keys
+    static std::string RandomBytes(size_t count);             // fit for keys
 
-    static std::string ToBase64(std::string_view bytes);                                      // with padding, on one line
+    static std::string ToBase64(std::string_view bytes);      // with padding, on one line
     static std::string FromBase64(std::string_view text);
 
     /// AES-128 in CBC mode with PKCS7 padding. Key and start block: 16 bytes each.

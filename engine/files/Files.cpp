@@ -46,7 +46,7 @@ public:
     }
 
     void Sync() const {
-        if (fsync(m_Number) == 0 || errno == EINVAL) return;      // some file systems have nothing to do for folders
+        if (fsync(m_Number) == 0 || errno == EINVAL) return;  // some file systems have nothing to do for folders
         FailOnFile("cannot write", m_Path);
     }
 

@@ -81,8 +81,9 @@ bool PreferenceFile::Open(PreferenceMap& values) {
         return MayBeWritten();
     } catch (const SqlError& error) {
         if (IsDamage(error, m_Path)) return false;
-        const char* question = error.kind() == SQLITE_BUSY ? " Is the game running already?" : "";
-        throw std::runtime_error("The save data can't be opened." + std::string(question) + "\n\n" + m_Path.string() + ": " + error.what());
+        const std::string where = "\n\n" + m_Path.string() + ": " + error.what();
+        if (error.kind() == SQLITE_BUSY) throw PreferencesInUse("The game is running already." + where);
+        throw std::runtime_error("The save data can't be opened." + where);
     }
 }
 

@@ -10,6 +10,11 @@ using Preference = std::variant<std::string, int32_t, float>;
 using PreferenceMap = std::map<std::string, Preference, std::less<>>;
 using PreferenceKeys = std::set<std::string, std::less<>>;
 
+/// Another program has them open.
+struct PreferencesInUse : std::runtime_error {
+    using runtime_error::runtime_error;
+};
+
 /// The preferences on the disk. Beside the file lies a copy, made at each start that finds the file sound. A damaged file is
 /// put aside under a name of its own, and the copy takes its place.
 class PreferenceFile {

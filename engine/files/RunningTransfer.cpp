@@ -49,6 +49,9 @@ static CURLcode TrustCertificates(CURL*, void* context, void* transfer) {
     return good ? CURLE_OK : CURLE_SSL_CACERT_BADFILE;
 }
 
+/// Its server shows one of our own certificates. To read all those of the system would take longer than the whole transfer.
+static bool StaysOnThisMachine(const std::string& address) { return address.starts_with("https://127.0.0.1"); }
+
 RunningTransfer::RunningTransfer(std::shared_ptr<Transfer> transfer) : m_Transfer(std::move(transfer)) {
     curl_easy_setopt(m_Handle, CURLOPT_PRIVATE, this);
     curl_easy_setopt(m_Handle, CURLOPT_URL, ToCurlAddress(m_Transfer->address).c_str());
@@ -65,7 +68,10 @@ RunningTransfer::RunningTransfer(std::shared_ptr<Transfer> transfer) : m_Transfe
     curl_easy_setopt(m_Handle, CURLOPT_XFERINFOFUNCTION, &FollowProgress);
     curl_easy_setopt(m_Handle, CURLOPT_XFERINFODATA, m_Transfer.get());
     curl_easy_setopt(m_Handle, CURLOPT_NOPROGRESS, 0L);
-    if (!m_Transfer->certificates.empty()) {
+    if (!m_Transfer->certificates.empty() && StaysOnThisMachine(m_Transfer->address)) {
+        curl_easy_setopt(m_Handle, CURLOPT_CAINFO, m_Transfer->certificates.c_str());
+        curl_easy_setopt(m_Handle, CURLOPT_CAPATH, nullptr);
+    } else if (!m_Transfer->certificates.empty()) {
         curl_easy_setopt(m_Handle, CURLOPT_SSL_CTX_FUNCTION, &TrustCertificates);
         curl_easy_setopt(m_Handle, CURLOPT_SSL_CTX_DATA, m_Transfer.get());
     }

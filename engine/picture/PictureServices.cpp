@@ -19,18 +19,9 @@
 
 namespace engine {
 
-// Broken files are none, with a line in the log.
 using LoadAsset = Ref<Object>(const std::string& name, const std::string& bytes);
 template <class T> static void AddLoaderOf(const char* category, const char* extension, LoadAsset* load) {
-    const auto guarded = [load, extension](const std::string& name, const std::string& bytes) -> Ref<Object> {
-        try {
-            return load(name, bytes);
-        } catch (const std::exception& error) {
-            Log(LogKind::Error, name + extension + ": " + error.what());
-            return nullptr;
-        }
-    };
-    PackagedResources().AddLoader({category, extension, &ClassOf<T>(), guarded});
+    PackagedResources().AddLoader({category, extension, &ClassOf<T>(), load});
 }
 
 static void AddPictureLoaders() {

@@ -37,7 +37,7 @@ void Pictures::Resize(int width, int height) { m_Size = {std::max(width, 1), std
 Pixels Pictures::ReadPixels() const { return m_Picture->ReadPixels(); }
 
 void Pictures::FitPicture() {
-    const Vector2 pixels = glm::max(m_Size * std::clamp(quality.now().resolution * resolution, 0.1f, 1.f), Vector2(1));
+    const Vector2 pixels = glm::max(m_Size * std::clamp(resolution, 0.1f, 1.f), Vector2(1));
     m_Picture->Resize(int(pixels.x), int(pixels.y));
     m_Picture->samples(smoothEdges ? quality.now().samples : 1);
 }
@@ -59,6 +59,7 @@ void Pictures::OnRestart() {
     look = {};
     resolution = 1;
     smoothEdges = true;
+    isCovered = false;
     counts = {.compiledVariants = counts.compiledVariants};
 }
 
@@ -90,7 +91,7 @@ void Pictures::DrawAll() {
     const size_t covered = last == m_Cameras.rend() ? 0 : size_t(m_Cameras.rend() - last) - 1;
     for (size_t i = 0; i < m_Cameras.size(); ++i) {           // an earlier one's calls may have switched it off
         Camera* camera = m_Cameras[i];
-        if (camera->isActive() && (i >= covered || camera->target)) Draw(*camera);
+        if (camera->isActive() && !isCovered && (i >= covered || camera->target)) Draw(*camera);
     }
     BeginPicture(nullptr);
     if (draws() && canvases) m_Renderer->DrawCanvases(canvases(nullptr), nullptr, *m_Picture);
@@ -101,13 +102,19 @@ void Pictures::BeginPicture(const Camera* first) {
     if (!first || !ClearsAll(*first)) m_Picture->Blacken();
 }
 
+/// What a low quality leaves out is missing in the world, never in words and signs.
+float Pictures::SharpnessOf(const Camera& camera) {
+    const bool showsWorld = !camera.target && !camera.orthographic;
+    return std::clamp(camera.sharpness * (showsWorld ? quality.now().resolution : 1), 0.1f, 1.f);
+}
+
 void Pictures::Draw(Camera& camera) {
     SceneRenderer::Announce(camera);
     if (!draws()) return;
     const bool isFirst = !camera.target && !m_HasBegun;
     if (!camera.target) BeginPicture(&camera);
     const Ref<RenderTexture> target = camera.target ? camera.target : m_Picture;
-    if (camera.sharpness < 1) DrawCoarsely(camera, *target, isFirst);
+    if (SharpnessOf(camera) < 1) DrawCoarsely(camera, *target, isFirst);
     else m_Renderer->Draw(camera, *target);
     if (canvases) m_Renderer->DrawCanvases(canvases(&camera), &camera, *target);
 }
@@ -115,7 +122,7 @@ void Pictures::Draw(Camera& camera) {
 void Pictures::DrawCoarsely(Camera& camera, RenderTexture& target, bool isFirst) {
     if (!m_Coarse) m_Coarse = NewAsset<RenderTexture>(1, 1);
     m_CoarseIn = m_Number;
-    const Vector2 size = target.size() * std::max(camera.sharpness, 0.1f);
+    const Vector2 size = target.size() * SharpnessOf(camera);
     m_Coarse->Resize(int(size.x), int(size.y));
     m_Coarse->samples(target.setup().samples);
     if (!ClearsAll(camera)) isFirst ? m_Coarse->Blacken() : m_Coarse->Stretch(target);

@@ -44,8 +44,9 @@ public:
 
     Look look;
     QualityLevels quality;
-    float resolution = 1;                                     // share of the window's pixels, times that of the quality
+    float resolution = 1;                                     // share of the window's pixels
     bool smoothEdges = true;                                  // as the quality has them; else never
+    bool isCovered = false;                                   // what cameras see is not seen, and not drawn
 
     /// Numbers since the last picture began, the compiled variants since the start.
     struct Counts {
@@ -71,6 +72,7 @@ private:
     void DrawAll();
     void ShowFinished();
     void DropOldBuffers();
+    float SharpnessOf(const Camera& camera);
     /// With fewer pixels than the target has.
     void DrawCoarsely(Camera& camera, RenderTexture& target, bool isFirst);
     /// The picture begins black, unless the first camera clears all of it anyway.

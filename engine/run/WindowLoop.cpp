@@ -9,8 +9,7 @@ namespace engine {
 
 static volatile std::sig_atomic_t s_Terminated = 0;
 
-static double Seconds(uint64_t ticks) { return double(ticks) / double(SDL_GetPerformanceFrequency()); }
-static double NowInSeconds() { return Seconds(SDL_GetPerformanceCounter()); }
+static double NowInSeconds() { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); }
 
 static Key KeyOf(SDL_Keycode code) {
     static constexpr std::pair<SDL_Keycode, Key> keys[] = {
@@ -52,13 +51,18 @@ void WindowLoop::TakeEvents() {
         case SDL_TEXTEDITING: Input().Compose(event.edit.text); break;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) ThePictures().Resize(event.window.data1, event.window.data2);
-            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Input().ReleaseAll();
-            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) m_Engine.Pause(m_Hidden = true);
-            if (event.window.event == SDL_WINDOWEVENT_RESTORED && m_Hidden) m_Engine.Pause(m_Hidden = false);
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) LeaveOrReturn(true);
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) LeaveOrReturn(false);
             break;
         default: TakeTouch(event); break;
         }
     }
+}
+
+/// To another window, or to none.
+void WindowLoop::LeaveOrReturn(bool isAway) {
+    if (isAway) Input().ReleaseAll();
+    if (std::exchange(m_IsAway, isAway) != isAway) m_Engine.Pause(isAway);
 }
 
 void WindowLoop::TakeKey(const SDL_Event& event) {

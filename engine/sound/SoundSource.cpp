@@ -21,7 +21,7 @@ void SoundSource::Play() {
     Stop();
     if (!isActive() || (!clip && !generator)) return;
     m_Playing = true;
-    m_Voice = Engine::Get<Sounds>().VoiceFor(*this);
+    Engine::Get<Sounds>().GiveVoice(*this);
 }
 
 void SoundSource::Stop() {

@@ -24,14 +24,12 @@ Ref<Listener> Sounds::listener() const {
     return last == m_Listeners.rend() ? nullptr : *last;
 }
 
-std::shared_ptr<Voice> Sounds::VoiceFor(SoundSource& source) {
-    if (!m_Output) return nullptr;
-    auto voice = source.generator ? m_Output->Generate(source.generator) : m_Output->Play(*source.clip, source.is3D);
-    if (!voice) return nullptr;
-    source.m_Voice = voice;
+void Sounds::GiveVoice(SoundSource& source) {
+    if (!m_Output) return;
+    source.m_Voice = source.generator ? m_Output->Generate(source.generator) : m_Output->Play(*source.clip, source.is3D);
+    if (!source.m_Voice) return;
     Place(source);
-    voice->Resume();
-    return voice;
+    source.m_Voice->Resume();
 }
 
 void Sounds::Place(SoundSource& source) {

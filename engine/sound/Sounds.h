@@ -15,8 +15,8 @@ public:
 
     void Join(SoundSource& source);
     void Hear(Listener& listener);
-    /// None without a device.
-    std::shared_ptr<Voice> VoiceFor(SoundSource& source);
+    /// Begins to play the source's clip or generator; without a device it gets no voice.
+    void GiveVoice(SoundSource& source);
 
     bool hasDevice() const { return m_Output != nullptr; }
     /// The one enabled last of those that are active; none without any.

@@ -66,7 +66,6 @@ void Space::Test(Mover& mover, std::vector<Passage>& passages) {
     mover.begun = true;
     for (const auto& trigger : m_Boxes) {
         if (!trigger->isTrigger || trigger == mover.box || trigger->object().IsBelow(mover.body->object())) continue;
-        ++m_Tested;
         const auto [begins, ends] = OverlapAlong(pose, from, to, trigger->pose());
         const bool was = IsInside(*mover.box, *trigger);
         const bool met = begins < ends && begins <= 1 && ends > 0;
@@ -77,7 +76,6 @@ void Space::Test(Mover& mover, std::vector<Passage>& passages) {
 }
 
 void Space::OnFixedStep() {
-    m_Tested = 0;
     std::vector<Passage> passages;
     for (Mover& mover : m_Movers) Test(mover, passages);
     std::stable_sort(passages.begin(), passages.end(), [](const Passage& a, const Passage& b) { return a.when < b.when; });

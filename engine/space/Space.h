@@ -25,7 +25,6 @@ public:
     void Leave(BoxShape& box);
     void OnFixedStep() override;
     void OnRestart() override;
-    size_t tested() const { return m_Tested; }                // triggers in the last step
 
 private:
     struct Mover {
@@ -46,7 +45,6 @@ private:
     std::vector<Ref<BoxShape>> m_Boxes;
     std::vector<Mover> m_Movers;
     std::vector<std::pair<Ref<BoxShape>, Ref<BoxShape>>> m_Inside;    // mover, trigger
-    size_t m_Tested = 0;
 };
 Space& Rays();
 

@@ -1,5 +1,6 @@
 #include "engine/values/Colour.h"
 #include "engine/values/Numbers.h"
+#include "engine/values/Text.h"
 #include <algorithm>
 #include <charconv>
 
@@ -62,14 +63,6 @@ std::optional<Colour> ParseColour(std::string_view text) {
     return Colour8(uint8_t(bits >> 24), uint8_t(bits >> 16), uint8_t(bits >> 8), uint8_t(bits));
 }
 
-std::string ToHex(Colour8 colour) {
-    static constexpr char Digits[] = "0123456789abcdef";
-    std::string text;
-    for (uint8_t channel : {colour.r, colour.g, colour.b, colour.a}) {
-        text += Digits[channel >> 4];
-        text += Digits[channel & 15];
-    }
-    return text;
-}
+std::string ToHex(Colour8 colour) { return ToHex({reinterpret_cast<const char*>(&colour), sizeof(colour)}); }
 
 } // namespace engine

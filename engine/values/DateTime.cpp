@@ -11,7 +11,7 @@ namespace engine {
 static constexpr int64_t PerMinute = 60 * Duration::PerSecond;
 static constexpr int64_t PerHour = 60 * PerMinute;
 static constexpr int64_t PerDay = 24 * PerHour;
-static constexpr int64_t LastTick = 3'652'059 * PerDay - 1;              // the end of the year 9999
+static constexpr int64_t LastTick = 3'652'059 * PerDay - 1;   // the end of the year 9999
 static constexpr std::chrono::sys_days FirstDay = std::chrono::year(1) / 1 / 1;
 
 static std::function<DateTime()>& ReplacedClock() {
@@ -173,15 +173,6 @@ int DateTime::dayOfWeek() const {
 }
 
 DateTime DateTime::date() const { return DateTime(m_Ticks - m_Ticks % PerDay); }
-
-DateTime DateTime::AddMonths(int n) const {
-    int64_t months = year() * 12 + month() - 1 + int64_t(n);
-    if (months < 12) return DateTime(0);
-    if (months >= 10'000 * 12) return DateTime(LastTick);
-    int year = int(months / 12);
-    int month = int(months % 12) + 1;
-    return DateTime(DateTime(year, month, std::min(day(), DaysInMonth(year, month))).ticks() + m_Ticks % PerDay);
-}
 
 std::string DateTime::Text() const { return Text("yyyy/MM/dd HH:mm:ss"); }
 

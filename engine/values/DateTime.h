@@ -18,11 +18,7 @@ struct Duration {
     static Duration Minutes(double n);
     static Duration Seconds(double n);
 
-    double totalDays() const { return totalSeconds() / 86400; }
-    double totalHours() const { return totalSeconds() / 3600; }
-    double totalMinutes() const { return totalSeconds() / 60; }
     double totalSeconds() const { return double(ticks) / PerSecond; }
-    double totalMilliseconds() const { return totalSeconds() * 1000; }
     int days() const;
     int hours() const;                                        // 0..23, negative for negative spans
     int minutes() const;
@@ -63,7 +59,6 @@ public:
     int second() const;
     int dayOfWeek() const;                                    // Sunday is 0
     DateTime date() const;                                    // its midnight
-    DateTime AddMonths(int n) const;                          // the day is cut to the month's length
 
     /// `yyyy/MM/dd HH:mm:ss`
     std::string Text() const;

@@ -3,9 +3,9 @@
 
 namespace engine {
 
-enum class Easing : uint8_t { Linear, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, OutBack, OutExpo };
+enum class Easing : uint8_t { Linear, OutQuad, InCubic, OutCubic, OutExpo };
 
-/// `t` and the result run from 0 to 1; OutBack swings beyond.
+/// `t` and the result run from 0 to 1.
 float Ease(Easing easing, float t);
 
 } // namespace engine

@@ -32,8 +32,6 @@ float Lerp(float a, float b, float t) { return LerpFree(a, b, Clamp01(t)); }
 
 float LerpFree(float a, float b, float t) { return a + (b - a) * t; }
 
-float LerpAngle(float a, float b, float t) { return a + DeltaAngle(a, b) * Clamp01(t); }
-
 float InverseLerp(float a, float b, float value) { return a == b ? 0 : Clamp01((value - a) / (b - a)); }
 
 float SmoothStep(float a, float b, float t) {
@@ -44,11 +42,6 @@ float SmoothStep(float a, float b, float t) {
 float MoveTowards(float from, float to, float most) {
     if (std::abs(to - from) <= most) return to;
     return from + Sign(to - from) * most;
-}
-
-float MoveTowardsAngle(float from, float to, float mostDegrees) {
-    float way = DeltaAngle(from, to);
-    return std::abs(way) <= mostDegrees ? to : from + Sign(way) * mostDegrees;
 }
 
 float DeltaAngle(float from, float to) {

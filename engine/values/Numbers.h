@@ -17,13 +17,10 @@ float Clamp01(float value);
 /// `t` is clamped to 0..1; `LerpFree` takes any.
 float Lerp(float a, float b, float t);
 float LerpFree(float a, float b, float t);
-/// Blends degrees the short way round.
-float LerpAngle(float a, float b, float t);
 /// Where `value` lies between the ends, 0..1; 0 when both are equal.
 float InverseLerp(float a, float b, float value);
 float SmoothStep(float a, float b, float t);
 float MoveTowards(float from, float to, float most);
-float MoveTowardsAngle(float from, float to, float mostDegrees);
 /// The short way from one angle to another, -180..180.
 float DeltaAngle(float from, float to);
 /// Follows `target` like a damped spring that takes about `seconds`; `speed` is kept by the caller between calls.

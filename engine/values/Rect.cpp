@@ -5,13 +5,6 @@ namespace engine {
 
 bool Rect::Overlaps(const Rect& other) const { return other.x < right() && other.right() > x && other.y < top() && other.top() > y; }
 
-Rect Rect::Intersection(const Rect& other) const {
-    if (!Overlaps(other)) return {};
-    float left = std::max(x, other.x);
-    float bottom = std::max(y, other.y);
-    return {left, bottom, std::min(right(), other.right()) - left, std::min(top(), other.top()) - bottom};
-}
-
 bool Bounds::Contains(Vector3 point) const { return glm::all(glm::lessThanEqual(glm::abs(point - centre), extents)); }
 
 void Bounds::Include(Vector3 point) { *this = Between(glm::min(low(), point), glm::max(high(), point)); }

@@ -15,8 +15,6 @@ struct Rect {
     /// The left and lower edge belong to it, the right and upper one don't.
     bool Contains(Vector2 point) const { return point.x >= x && point.x < right() && point.y >= y && point.y < top(); }
     bool Overlaps(const Rect& other) const;
-    /// Empty when the two do not overlap.
-    Rect Intersection(const Rect& other) const;
     bool operator==(const Rect&) const = default;
 };
 

@@ -96,6 +96,15 @@ std::string Upper(std::string_view text) {
 
 bool SameIgnoringCase(std::string_view a, std::string_view b) { return std::ranges::equal(a, b, {}, LowerLetter, LowerLetter); }
 
+std::string ToHex(std::string_view bytes) {
+    std::string text;
+    for (const char byte : bytes) {
+        text += "0123456789abcdef"[uint8_t(byte) >> 4];
+        text += "0123456789abcdef"[uint8_t(byte) & 15];
+    }
+    return text;
+}
+
 template <class Number> static bool ParseWhole(std::string_view text, Number& value) {
     Number read = 0;
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);

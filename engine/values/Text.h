@@ -21,7 +21,10 @@ std::string Lower(std::string_view text);
 std::string Upper(std::string_view text);
 bool SameIgnoringCase(std::string_view a, std::string_view b);
 
-/// Whole texts only; none for anything that does not fit.
+/// Two small digits for each byte.
+std::string ToHex(std::string_view bytes);
+
+/// Takes whole texts only. False for anything that does not fit; the value is then as it was.
 bool ParseNumber(std::string_view text, int& value);
 bool ParseNumber(std::string_view text, float& value);
 

@@ -72,16 +72,6 @@ Vector3 MoveTowards(Vector3 from, Vector3 to, float most) {
     return distance <= most || distance == 0 ? to : from + (to - from) / distance * most;
 }
 
-Quaternion RotateTowards(const Quaternion& from, const Quaternion& to, float mostDegrees) {
-    float angle = Angle(from, to);
-    return angle <= mostDegrees || angle == 0 ? to : SlerpFree(from, to, mostDegrees / angle);
-}
-
-Vector3 ProjectOnPlane(Vector3 v, Vector3 normal) {
-    float square = glm::dot(normal, normal);
-    return square > 0 ? v - normal * (glm::dot(v, normal) / square) : v;
-}
-
 Vector2 Lerp(Vector2 a, Vector2 b, float t) { return a + (b - a) * Clamp01(t); }
 
 Vector3 Lerp(Vector3 a, Vector3 b, float t) { return LerpFree(a, b, Clamp01(t)); }

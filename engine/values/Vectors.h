@@ -38,8 +38,6 @@ float Angle(const Quaternion& a, const Quaternion& b);
 /// In degrees, -180..180, positive when `to` lies clockwise as seen along `axis` from its tip.
 float SignedAngle(Vector3 from, Vector3 to, Vector3 axis);
 Vector3 MoveTowards(Vector3 from, Vector3 to, float most);
-Quaternion RotateTowards(const Quaternion& from, const Quaternion& to, float mostDegrees);
-Vector3 ProjectOnPlane(Vector3 v, Vector3 normal);
 
 /// `t` is clamped to 0..1; the `Free` forms take any.
 Vector2 Lerp(Vector2 a, Vector2 b, float t);

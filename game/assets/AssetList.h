@@ -52,7 +52,7 @@ protected:
 private:
     std::vector<std::string> AllBundles() const;
 
-    static constexpr int bundlesAFrame = 40;                  // well under ten milliseconds
+    static constexpr int bundlesAFrame = 120;                 // well under ten milliseconds
 
     std::string m_ParentDirectory;
     bool m_IsData;

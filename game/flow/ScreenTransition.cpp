@@ -1,6 +1,7 @@
 #include "game/flow/ScreenTransition.h"
 #include "engine/core/Scenes.h"
 #include "engine/picture/Pictures.h"
+#include "game/foundation/BehaviourCoroutine.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
@@ -40,19 +41,12 @@ void ScreenTransition::OnStart() {
 
 // --- the change -----------------------------------------------------------------------------------------------------
 
-static FrameTask Attempt(FrameTask task) {
-    try {
-        co_await task;
-    } catch (...) {
-        LogException(std::current_exception(), "a scene change");
-    }
-}
-
 /// Without a scene to load, it shows the one that is there.
 FrameTask ScreenTransition::ChangeScenes(bool isSkipPlayLoadingPanel) {
     m_IsChanging = true;
     do {
-        co_await Attempt(nextScene->empty() ? InitializeScene() : ChangeScene(std::exchange(*nextScene, {}), isSkipPlayLoadingPanel));
+        co_await Attempt(nextScene->empty() ? InitializeScene() : ChangeScene(std::exchange(*nextScene, {}), isSkipPlayLoadingPanel),
+                         "a scene change");
         m_IsLeaving = false;
     } while (!nextScene->empty());
     m_IsChanging = false;                                     // first: what is told of the end may ask for the next scene
@@ -64,6 +58,14 @@ static void ReturnOwnSave(const std::string& sceneName) {
     const auto status = MainManagements::GetStatusDataBase();
     if (status && (sceneName == "Title" || sceneName == "DownloadAssets")) status->endSandbox();
 }
+
+/// What goes need not be drawn below the loading screen. What comes is: then all is at hand when it is uncovered.
+class UnseenScene {
+public:
+    explicit UnseenScene(bool isCovered) { ThePictures().isCovered = isCovered; }
+    UnseenScene(const UnseenScene&) = delete;
+    ~UnseenScene() { ThePictures().isCovered = false; }
+};
 
 FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLoadingPanel) {
     if (const auto status = MainManagements::GetStatusDataBase()) Guard([&] { status->ForceSave(); }, "saving before a scene change");
@@ -81,16 +83,20 @@ FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLo
     closing.Stop();
     SoundManager::StopLoopingSE();                            // the other effects are heard to their end, in the next scene
     SoundManager::CleanSEHistory(false);
+    co_await ReplaceScene(sceneName);
+    const uint64_t lastPicture = ThePictures().number();
+    co_await InitializeScene();
+    Pictures::LetTexturesRest(lastPicture);                   // what only the old scene showed
+}
+
+FrameTask ScreenTransition::ReplaceScene(std::string sceneName) {
+    const UnseenScene unseen(loadingPanel->isCovering());
     m_IsLeaving = true;
     co_await GarbadgeCollection(true);
-
     ReturnOwnSave(sceneName);
     const auto load = Scenes().Load(sceneName);
     co_await Finished(load);
     m_IsLeaving = false;
-    const uint64_t lastPicture = ThePictures().number();
-    co_await InitializeScene();
-    Pictures::LetTexturesRest(lastPicture);                   // what only the old scene showed
 }
 
 FrameTask ScreenTransition::CoverScreen(bool isSkipPlayLoadingPanel) {

@@ -38,6 +38,7 @@ private:
     FrameTask ChangeScenes(bool isSkipPlayLoadingPanel);
     FrameTask ChangeScene(std::string sceneName, bool isSkipPlayLoadingPanel);
     FrameTask CoverScreen(bool isSkipPlayLoadingPanel);
+    FrameTask ReplaceScene(std::string sceneName);
     FrameTask InitializeScene();
     FrameTask GarbadgeCollection(bool isTotaly);
     void LoadingPanelFinished();

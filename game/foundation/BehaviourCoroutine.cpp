@@ -23,4 +23,12 @@ FrameTask BehaviourCoroutine::Host() {
     Kill();
 }
 
+FrameTask Attempt(FrameTask task, std::string where) {
+    try {
+        co_await task;
+    } catch (...) {
+        LogException(std::current_exception(), std::move(where));
+    }
+}
+
 } // namespace game

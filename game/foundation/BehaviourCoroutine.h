@@ -18,4 +18,7 @@ private:
     TaskHandle m_Running;
 };
 
+/// Runs the task to its end or to where it fails. The failure goes into the log as one of `where`, and what awaits this goes on.
+FrameTask Attempt(FrameTask task, std::string where);
+
 } // namespace game

@@ -10,15 +10,7 @@ static PerRun<float> screenResolution{1.f};
 
 void ScreenSettings::ApplyScreenSettings() {
     TheDisplay().frameRate = basicFrameRate;
-    TheDisplay().orientation = Orientation::Auto;
-    TheDisplay().turnsToPortrait = TheDisplay().turnsToPortraitUpsideDown = true;
-    enableRotateLandscape(false);
     Input().multiTouch(false);
-}
-
-bool ScreenSettings::enableRotateLandscape() { return TheDisplay().turnsToLandscapeLeft; }
-void ScreenSettings::enableRotateLandscape(bool enabled) {
-    TheDisplay().turnsToLandscapeLeft = TheDisplay().turnsToLandscapeRight = enabled;
 }
 
 bool ScreenSettings::isLandscape() {

@@ -12,9 +12,6 @@ public:
     /// Once, at the start of the program.
     static void ApplyScreenSettings();
 
-    /// For the car viewer; else the screen stays upright.
-    static bool enableRotateLandscape();
-    static void enableRotateLandscape(bool enabled);
     static bool isLandscape();
     static Vector2 GetCurrentScreenSize();
 

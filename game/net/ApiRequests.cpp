@@ -202,18 +202,16 @@ static void AddSynthesis(JsonNode& json, const std::string& category, const std:
     json.Set("power_up_item_l", items.large);
 }
 
-static JsonNode WholeState(const auto& state) { return state->GetJson(); }
-
 Api_SynthesisAgente::Api_SynthesisAgente(std::string targetID, std::vector<std::string> materialID, UsedPowerUpItems items)
     : ApiTelling("synthesis_agente", [=](JsonNode& json) {
           AddSynthesis(json, "agente", targetID, materialID, items);
-          json.Set("agent_data", JsonNode::ListOf(Save().agentState, [](const auto& agent) { return WholeState(agent); }));
+          json.Set("agent_data", JsonNode::ListOf(Save().agentState, [](const auto& agent) { return agent->GetJson(); }));
       }) {}
 
 Api_SynthesisPerformance::Api_SynthesisPerformance(std::string targetID, std::vector<std::string> materialID, UsedPowerUpItems items)
     : ApiTelling("synthesis_performance", [=](JsonNode& json) {
           AddSynthesis(json, "parts", targetID, materialID, items);
-          json.Set("parts_data", JsonNode::ListOf(Save().performanceState, [](const auto& part) { return WholeState(part); }));
+          json.Set("parts_data", JsonNode::ListOf(Save().performanceState, [](const auto& part) { return part->GetJson(); }));
       }) {}
 
 static void AddLottery(JsonNode& json, GachaType type, TicketType approach, int usedTickets) {

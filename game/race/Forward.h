@@ -8,7 +8,6 @@ class AcceleratorManager;
 class PlayerCarManager;
 class RivalCarManager;
 class RPMMeter;
-class UserActionReciever;
 
 // driver
 class FlickGameManager;

@@ -60,6 +60,9 @@ TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
 
     play.Enter(stage).SkipCutscene();
     play.Pause();
+    game.player.Press(Key::Escape).Wait(1);
+    EXPECT_EQ(Time().scale(), 0) << "the back key pauses";
+    game.player.Press(Key::Escape).WaitFor([] { return Time().scale() > 0; });
     game.player.Tap("MainCanvas/Pause").Wait(1);
     for (const auto& source : FindAll<SoundSource>())
         EXPECT_TRUE(!source->playing() || source->loudness() == 0 || source->group == "Master/BGM") << source->object().name;

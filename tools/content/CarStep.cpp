@@ -1,6 +1,5 @@
 #include "tools/content/CarStep.h"
 #include "engine/assets/BundleWriter.h"
-#include "engine/files/Files.h"
 #include "engine/values/Text.h"
 #include "game/gamedata/AssetListManager.h"
 #include "tools/content/CarTemplates.h"
@@ -18,7 +17,6 @@
 #include <pugixml.hpp>
 #include <set>
 #include <sstream>
-#include <unistd.h>
 
 namespace content {
 
@@ -113,18 +111,8 @@ static const Source* ModelNamed(const Sources& sources, const std::string& name)
     return finished ? finished : sources.Find("models/" + name + ".json");
 }
 
-static std::string GlbBytes(const models::Model& model) {
-    const auto number = reinterpret_cast<uintptr_t>(&model);
-    const std::string name = "piece-" + std::to_string(getpid()) + "-" + std::to_string(number) + ".glb";
-    const std::filesystem::path file = std::filesystem::temp_directory_path() / name;
-    models::WriteGlb(model, file);
-    std::string bytes = engine::Files::Read(file);
-    std::filesystem::remove(file);
-    return bytes;
-}
-
 static void AddTemplate(engine::BundleWriter& bundle, const PieceTemplate& piece) {
-    bundle.Add(piece.name + "Model", "SceneObject", ".glb", GlbBytes(piece.piece.model));
+    bundle.Add(piece.name + "Model", "SceneObject", ".glb", models::GlbOf(piece.piece.model));
     bundle.Add(piece.name, "SceneObject", ".xml", piece.xml);
 }
 
@@ -160,7 +148,7 @@ static void WriteShared(const std::vector<Source>& parts, const Source* plate, c
                         Work& work) {
     if (plate) work.Write("pictures/cars/plate.png", reader->Read(*plate, work).ToPng());
     const auto write = [&](const std::string& path, const models::Model& model) {
-        work.WriteWith("models/" + path + ".glb", [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
+        work.Write("models/" + path + ".glb", models::GlbOf(model));
     };
     write("wheels/Tyre", models::MakeTyre().model);
     write("wheels/Brake", models::MakeBrake().model);
@@ -174,7 +162,7 @@ static void WriteShared(const std::vector<Source>& parts, const Source* plate, c
         write(path + "Model", piece.piece.model);
         work.Write("templates/" + path + ".xml", piece.xml);
     }
-} // namespace content
+}
 
 // --- rows --------------------------------------------------------------------------------------------------------------------
 
@@ -304,4 +292,4 @@ void CarStep::AddTasks(const Sources& sources, Plan& plan) const {
 
 std::vector<std::string> CarStep::codeFolders() const { return PictureReader::codeFolders(); }
 
-}
+} // namespace content

@@ -52,7 +52,7 @@ static PieceTemplate Template(const std::string& name, GamePiece piece, const st
 static std::string Component(const std::string& name, const GamePiece& piece, const std::vector<SlotRule>& rules,
                              const std::string& attributes = {}, const std::string& elements = {}) {
     return engine::Format("<{0} {1}> {2} {3} </{0}>", name, attributes, SlotsOf(piece, rules), elements);
-} // namespace content
+}
 
 static std::string Vector(glm::vec3 v) { return engine::Format("{0} {1} {2}", v.x, v.y, v.z); }
 
@@ -128,9 +128,8 @@ static PieceTemplate BodyKitOf(const BothQualities& car) {
             R"(<object name="Emblem{0}"> <object name="{0}Sign" rotation="0 180 0" position="0 0 0.002" scale="0.00016 0.00016 0.00016"> <SpriteDrawer castsShadow="false"/> </object> </object>)",
             end);
     }
-    if (hasExhausts)
-        more += R"(<object name="ExhaustTipL"/> <object name="ExhaustTipR" scale="-1 1 1"/>)"; // what stands to the left of the one stands
-                                                                                               // to the right of the other
+    // What stands to the left of the one stands to the right of the other.
+    if (hasExhausts) more += R"(<object name="ExhaustTipL"/> <object name="ExhaustTipR" scale="-1 1 1"/>)";
     more += engine::Format(
         R"(<object name="Shadow"> <BillboardProjectionAutoSetup _awakeInstance="false" _maxShadowBillboardSize="{0} {1}" _minShadowBillboardSize="{2} {1}"/> </object>)",
         size.x * 1.12f, size.z * 1.06f, size.y);
@@ -193,7 +192,7 @@ PieceTemplate TemplateOfPiece(const std::string& name, const BothQualities& car)
 
 static std::string WheelAt(const BothQualities& car, const std::string& corner) {
     const models::TyreMeasure tyre = models::MeasureTyre(car.show, "Wheel" + corner);
-    constexpr float radius = 0.075f; // of the tyre's model, as its width
+    constexpr float radius = 0.075f;                          // of the tyre's model, as its width
     constexpr float width = 0.054f;
     const glm::vec3 place = InEngine(tyre.place);
     return engine::Format(R"(<use template="cars/Wheel" name="{0}" position="{1}" scale="{2} {3} {4}"/>)", corner, Vector(place),
@@ -220,7 +219,7 @@ static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std:
     const models::Node* roof = piece.Find("RoofMount");
     if (!wing || !roof) throw std::runtime_error("the car has no SpoilerMount or no RoofMount");
     const glm::vec3 wingPlace = InEngine(wing->position), roofPlace = InEngine(roof->position);
-    constexpr glm::vec3 room(1.1f, 1, 1.1f); // no less than the model of a scoop, which then keeps its own size
+    constexpr glm::vec3 room(1.1f, 1, 1.1f);                  // no less than the model of a scoop, which then keeps its own size
     std::string places;
     for (const char* name : {"BodyKit", "Hood", "RearHatch", "HeadLight", "TailLight", "Tailgate", "Chassis", "Exhausts"})
         places += engine::Format(R"(<object name="{0}Place"/>)", name);
@@ -287,7 +286,7 @@ std::vector<PieceTemplate> TemplatesOfCar(const BothQualities& car) {
         }
     }
     for (const char* name : {"Hood", "RearHatch", "HeadLight", "TailLight"})
-        boxes.try_emplace(name, boxes.at("BodyKit")); // part of the shell on this car
+        boxes.try_emplace(name, boxes.at("BodyKit"));         // part of the shell on this car
     const auto rimOf = [](const models::Model& model) {
         const models::Node* wheel = models::FindNode(model.nodes, "WheelFL");
         return wheel ? models::FindNode(wheel->children, "Rim") : nullptr;
@@ -324,4 +323,4 @@ PieceTemplate TemplateOfPart(const std::string& name, const BothQualities& part)
     return Template(name, std::move(piece), component);
 }
 
-}
+} // namespace content

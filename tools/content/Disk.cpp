@@ -1,5 +1,6 @@
 #include "tools/content/Disk.h"
 #include "engine/files/Files.h"
+#include "engine/values/Text.h"
 #include <fstream>
 #include <openssl/evp.h>
 #include <stdexcept>
@@ -21,7 +22,7 @@ void WriteFile(const fs::path& file, std::string_view bytes) {
     if (ReadFile(file) == bytes) return;
     fs::create_directories(file.parent_path());
     fs::path unfinished = file;
-    unfinished += ".unfinished" + std::to_string(getpid());        // another build may write the same
+    unfinished += ".unfinished" + std::to_string(gettid());   // another task or build may write the same
     {
         std::ofstream stream(unfinished, std::ios::binary);
         stream.write(bytes.data(), std::streamsize(bytes.size()));
@@ -50,13 +51,7 @@ std::string Fingerprint(std::string_view bytes) {
     unsigned int size = 0;
     if (EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_sha256(), nullptr) != 1)
         throw std::runtime_error("no fingerprint can be taken");
-    static constexpr char digits[] = "0123456789abcdef";
-    std::string text;
-    for (int i = 0; i < 16; ++i) {
-        text += digits[digest[i] >> 4];
-        text += digits[digest[i] & 15];
-    }
-    return text;
+    return engine::ToHex({reinterpret_cast<const char*>(digest), 16});
 }
 
 std::string FolderFingerprint(const fs::path& folder) {

@@ -11,7 +11,7 @@ nlohmann::json ParseJson(const Source& source, std::string_view text) {
         return nlohmann::json::parse(text);
     } catch (const nlohmann::json::parse_error& error) {
         const std::string what = error.what();
-        const size_t start = what.find("syntax error");             // before it: a number of the error and its position
+        const size_t start = what.find("syntax error");       // before it: a number of the error and its position
         throw Mistake{source.file.string(), LineAt(text, error.byte), start == std::string::npos ? what : what.substr(start)};
     }
 }

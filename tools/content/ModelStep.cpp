@@ -27,7 +27,7 @@ static void WriteModels(const Source& source, const std::set<std::string>& finis
     try {
         for (const auto& [ending, model] : models::BuildModels(source.file)) {
             const std::string path = "models/" + source.name() + ending;
-            if (!finished.contains(path)) work.WriteWith(path, [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
+            if (!finished.contains(path)) work.Write(path, models::GlbOf(model));
         }
     } catch (const std::runtime_error& error) {
         std::string what = error.what();

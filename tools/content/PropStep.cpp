@@ -12,8 +12,7 @@ namespace content {
 static void WriteProp(const Source& source, Work& work) {
     work.Read(source);                                        // so that it is known to depend on it
     try {
-        const models::Model model = props::BuildProp(source.file);
-        work.WriteWith("models/props/" + source.name() + ".glb", [&](const std::filesystem::path& file) { models::WriteGlb(model, file); });
+        work.Write("models/props/" + source.name() + ".glb", models::GlbOf(props::BuildProp(source.file)));
     } catch (const std::runtime_error& error) {
         work.Complain(source, 0, error.what());
     }

@@ -42,7 +42,21 @@ static json Fingerprints(const FileStates& files, const std::function<std::strin
 }
 
 bool Store::Fetch(const Task& task, Record& record) const {
-    if (m_Folder.empty()) return false;
+    try {
+        return !m_Folder.empty() && Find(task, record);
+    } catch (const std::exception&) {
+        return false;
+    }
+}
+
+void Store::Keep(const Task& task, const Record& record) const {
+    try {
+        if (!m_Folder.empty()) Add(task, record);
+    } catch (const std::exception&) {                         // it will be made again elsewhere
+    }
+}
+
+bool Store::Find(const Task& task, Record& record) const {
     for (const json& result : ResultsIn(ListOf(task))) {
         Record found{task.settings, {}, {}};
         const bool isSame = std::ranges::all_of(result.at("reads").get<NamedFingerprints>(), [&](const auto& read) {
@@ -70,8 +84,7 @@ bool Store::Fetch(const Task& task, Record& record) const {
     return false;
 }
 
-void Store::Keep(const Task& task, const Record& record) const {
-    if (m_Folder.empty()) return;
+void Store::Add(const Task& task, const Record& record) const {
     for (const auto& [file, state] : record.writes) {
         const fs::path kept = m_Folder / "files" / state.fingerprint;
         if (!fs::exists(kept))

@@ -7,7 +7,7 @@ namespace content {
 struct Task;
 
 /// What was made once on this machine, for every build folder: the same task with the same sources is not run again. What nobody
-/// wanted for three days is thrown away.
+/// wanted for three days is thrown away. A store that cannot be read or written is as good as none.
 class Store {
 public:
     /// The places that differ from one build folder to the next, by names that stay.
@@ -22,6 +22,8 @@ public:
     void ThrowAwayOld() const;
 
 private:
+    bool Find(const Task& task, Record& record) const;
+    void Add(const Task& task, const Record& record) const;
     std::string Portable(const std::filesystem::path& file) const;
     std::filesystem::path Local(const std::string& name) const;
     std::filesystem::path ListOf(const Task& task) const;

@@ -12,8 +12,6 @@ std::string Work::Read(const Source& source) { return ReadNoted(source.file, sou
 
 std::string Work::Read(const std::filesystem::path& file, const Source& asker) { return ReadNoted(file, asker.file.string()); }
 
-std::string Work::ReadMade(const std::string& path) { return ReadNoted(m_Made / path, path); }
-
 std::string Work::ReadAside(const std::string& path) { return ReadNoted(m_Aside / path, path); }
 
 void Work::Write(const std::string& path, std::string_view bytes) { WriteNoted(m_Made / path, bytes); }

@@ -20,8 +20,7 @@ public:
     std::string Read(const Source& source);
     /// Any other file, such as an installed font. Missing: a Mistake in `asker`.
     std::string Read(const std::filesystem::path& file, const Source& asker);
-    /// A packaged file, and one laid aside, that a task named in `after` has written.
-    std::string ReadMade(const std::string& path);
+    /// A file laid aside by a task that is named in `after`.
     std::string ReadAside(const std::string& path);
 
     /// A packaged file; the path is below the output folder.

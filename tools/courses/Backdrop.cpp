@@ -110,7 +110,7 @@ void Backdrop::AddMountains(float height, float haze, int seed) {
         const float l = ridge(a), r = ridge(a + step), misty = haze + (1 - haze) * 0.45f;
         AddQuad(solid, at(a, l * 0.35f, misty), at(a + step, r * 0.35f, misty), at(a + step, r, haze), at(a, l, haze));
         AddQuad(solid, at(a, -0.5f, 1), at(a + step, -0.5f, 1), at(a + step, r * 0.35f, misty),
-                at(a, l * 0.35f, misty));     // mist fills the valleys
+                at(a, l * 0.35f, misty));                     // mist fills the valleys
     }
 }
 
@@ -210,7 +210,7 @@ void Backdrop::AddTown() {
     for (int i = 0; i < m_Mood.townLights; ++i) {
         const float bright = std::pow(m_Dice(), 3.f), size = bright > 0.55f ? 2.f : 1.f;
         vec3 colour = colours[int(m_Dice(0, 4.2f))] * (0.1f + 0.8f * bright);
-        if (isSea()) {                                     // along the far shore
+        if (isSea()) {                                        // along the far shore
             const float at = m_Mood.townAt + (m_Dice() + m_Dice() - 1) * m_Mood.townWidth * 0.6f;
             points.push_back({Direction(at, m_Dice(-0.3f, 0.4f)), colour, 0, size});
             if (bright > 0.7f) AddStreak(at, -0.5f, m_Dice(1.5f, 9), m_Dice(0.04f, 0.1f), colour * 0.13f);
@@ -228,4 +228,4 @@ void Backdrop::AddTown() {
     }
 }
 
-}
+} // namespace courses

@@ -35,4 +35,4 @@ private:
     Dice m_Dice{3};
 };
 
-}
+} // namespace courses

@@ -45,4 +45,4 @@ Scenery BuildScenery(const CourseDescription& course, const Route& route) {
     return scenery;
 }
 
-}
+} // namespace courses

@@ -6,4 +6,4 @@ namespace courses {
 /// Everything along the course, without its light.
 Scenery BuildScenery(const CourseDescription&, const Route&);
 
-}
+} // namespace courses

@@ -209,4 +209,4 @@ CourseDescription ReadCourse(const std::string& text) {
 
 CourseDescription ReadSet(const std::string& text) { return CourseReader().Read(text); }
 
-}
+} // namespace courses

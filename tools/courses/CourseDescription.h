@@ -87,4 +87,4 @@ CourseDescription ReadCourse(const std::string& text);
 /// The same for a road on which nobody races.
 CourseDescription ReadSet(const std::string& text);
 
-}
+} // namespace courses

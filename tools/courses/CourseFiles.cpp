@@ -103,4 +103,4 @@ std::map<std::string, std::string> MakeSet(const std::string& name, const Course
     return files;
 }
 
-}
+} // namespace courses

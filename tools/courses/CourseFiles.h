@@ -11,4 +11,4 @@ std::string MakeBundle(const std::string& name, const CourseDescription&);
 /// The packaged files of a road for cutscenes, by their paths: the template `sets/NAME` and what it shows.
 std::map<std::string, std::string> MakeSet(const std::string& name, const CourseDescription&);
 
-}
+} // namespace courses

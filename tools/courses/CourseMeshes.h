@@ -19,4 +19,4 @@ struct CourseMeshes {
 /// Works out the light that falls on everything.
 CourseMeshes MakeMeshes(const Mood&, const Scenery&);
 
-}
+} // namespace courses

@@ -62,4 +62,4 @@ void CheckRules(const CourseDescription& course) {
     CheckCrossings(course);
 }
 
-}
+} // namespace courses

@@ -7,4 +7,4 @@ namespace courses {
 /// that goes on behind it, bends can be read in time, and the road never meets itself.
 void CheckRules(const CourseDescription&);
 
-}
+} // namespace courses

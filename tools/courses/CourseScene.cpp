@@ -94,4 +94,4 @@ std::string MakeScene(const CourseDescription& course, const Route& route, const
     return xml + "    </object>\n</scene>\n";
 }
 
-}
+} // namespace courses

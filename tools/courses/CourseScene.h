@@ -6,4 +6,4 @@ namespace courses {
 /// The text of the course's scene. `shown` is the element that shows its scenery.
 std::string MakeScene(const CourseDescription&, const Route&, const Scenery&, const std::string& shown);
 
-}
+} // namespace courses

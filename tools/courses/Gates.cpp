@@ -181,4 +181,4 @@ const Makers& Landmarks::Gates() {
     return makers;
 }
 
-}
+} // namespace courses

@@ -120,4 +120,4 @@ const Makers& Landmarks::Houses() {
     return makers;
 }
 
-}
+} // namespace courses

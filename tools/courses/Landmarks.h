@@ -30,4 +30,4 @@ inline const vec3 steel(0.34f, 0.35f, 0.38f), darkSteel(0.10f, 0.10f, 0.11f), co
 // What lights are like.
 inline const vec3 warm(1, 0.62f, 0.28f), cold(0.75f, 0.87f, 1), sodium(1, 0.5f, 0.15f), redLight(1, 0.06f, 0.04f);
 
-}
+} // namespace courses

@@ -2,7 +2,7 @@
 
 namespace courses {
 
-static constexpr float farthest = 3.2f;   // a lamp's light ends at so many times its reach
+static constexpr float farthest = 3.2f;                       // a lamp's light ends at so many times its reach
 
 Lighting::Lighting(const Mood& mood, const std::vector<Lamp>& lamps) : lamps(lamps) {
     ambient = mood.zenith * 0.6f + mood.middle * 0.9f + mood.horizon * 0.3f + mood.glow * 0.06f + vec3(0.012f, 0.015f, 0.022f);
@@ -33,4 +33,4 @@ vec3 Lighting::At(vec3 position, vec3 normal, float open, const std::vector<cons
     return light;
 }
 
-}
+} // namespace courses

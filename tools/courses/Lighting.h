@@ -13,10 +13,10 @@ public:
     /// The lamps that reach into a box.
     std::vector<const Lamp*> Near(vec3 low, vec3 high) const;
 
-    vec3 ambient, moonlight, moon;   // the last is a direction
+    vec3 ambient, moonlight, moon;                            // the last is a direction
 
 private:
     const std::vector<Lamp>& lamps;
 };
 
-}
+} // namespace courses

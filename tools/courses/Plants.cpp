@@ -130,4 +130,4 @@ void Plants::Build(Scenery& scenery) const {
     for (const int side : {-1, 1}) AddTrees(scenery, side), AddUndergrowth(scenery, side), AddTea(scenery, side);
 }
 
-}
+} // namespace courses

@@ -25,4 +25,4 @@ private:
     const Terrain& m_Terrain;
 };
 
-}
+} // namespace courses

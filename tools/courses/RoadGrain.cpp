@@ -30,4 +30,4 @@ std::string MakeRoadGrain() {
     return pixels.ToPng();
 }
 
-}
+} // namespace courses

@@ -124,4 +124,4 @@ void Roadside::Build(Scenery& scenery, const CourseDescription& course) const {
         Landmarks::Build(mark.kind, Spot(scenery, m_Route, m_Terrain, mark.at, mark.side), Dice(++number));
 }
 
-}
+} // namespace courses

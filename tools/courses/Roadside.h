@@ -24,4 +24,4 @@ private:
     const Terrain& m_Terrain;
 };
 
-}
+} // namespace courses

@@ -88,4 +88,4 @@ Route::Neighbour Route::Beside(const Frame& frame, float distance, int side) con
     return nearest;
 }
 
-}
+} // namespace courses

@@ -44,4 +44,4 @@ private:
     std::vector<vec3> m_Line;                                 // the whole road, a point every 2 units
 };
 
-}
+} // namespace courses

@@ -44,4 +44,4 @@ void Solid::Tube(vec3 foot, vec3 top, float radius, float topRadius, int sides, 
     }
 }
 
-}
+} // namespace courses

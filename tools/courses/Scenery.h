@@ -99,4 +99,4 @@ private:
     uint32_t m_State;
 };
 
-}
+} // namespace courses

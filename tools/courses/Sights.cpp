@@ -114,4 +114,4 @@ const Makers& Landmarks::Sights() {
     return makers;
 }
 
-}
+} // namespace courses

@@ -50,4 +50,4 @@ void Spot::Blink(vec3 centre, vec3 colour, float radius, float beat, float phase
 }
 void Spot::Light(vec3 centre, vec3 colour, float reach) const { m_Scenery.lamps.push_back({World(centre), colour, reach}); }
 
-}
+} // namespace courses

@@ -48,4 +48,4 @@ private:
     float m_Distance, m_Way, m_Edge;
 };
 
-}
+} // namespace courses

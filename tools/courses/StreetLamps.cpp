@@ -38,4 +38,4 @@ void BuildStreetLamp(const Spot& s, LampKind kind, vec3 colour) {
     }
 }
 
-}
+} // namespace courses

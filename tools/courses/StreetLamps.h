@@ -5,4 +5,4 @@ namespace courses {
 
 void BuildStreetLamp(const Spot&, LampKind, vec3 colour);
 
-}
+} // namespace courses

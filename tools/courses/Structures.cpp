@@ -264,4 +264,4 @@ void Structures::Build(Scenery& scenery) const {
     }
 }
 
-}
+} // namespace courses

@@ -27,4 +27,4 @@ private:
     const Route& m_Route;
 };
 
-}
+} // namespace courses

@@ -247,4 +247,4 @@ void Terrain::Build(Scenery& scenery) const {
     }
 }
 
-}
+} // namespace courses

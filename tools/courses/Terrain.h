@@ -44,4 +44,4 @@ private:
     std::array<Strip, 2> m_Strips;
 };
 
-}
+} // namespace courses

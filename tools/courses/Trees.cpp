@@ -206,4 +206,4 @@ const TreeKind* FindTree(const std::string& name) {
     return found == kinds.end() ? nullptr : &found->second;
 }
 
-}
+} // namespace courses

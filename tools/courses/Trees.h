@@ -16,4 +16,4 @@ struct TreeKind {
 /// None for an unknown name.
 const TreeKind* FindTree(const std::string& name);
 
-}
+} // namespace courses

@@ -140,4 +140,4 @@ const Makers& Landmarks::Wayside() {
     return makers;
 }
 
-}
+} // namespace courses

@@ -114,4 +114,4 @@ const Makers& Landmarks::Works() {
     return makers;
 }
 
-}
+} // namespace courses

@@ -19,16 +19,16 @@ struct Rise {
 using Area = std::array<Rise, 4>;
 
 constexpr std::array<Area, 5> areas{{
-    {{{380, 600}, {900, 1250}, {1700, 2300}, {3000, 3900}}},
-    {{{750, 1100}, {1250, 1700}, {2300, 2900}, {3900, 4700}}},
-    {{{1100, 1500}, {1700, 2300}, {2900, 3600}, {4700, 5400}}},
-    {{{1500, 1900}, {2300, 3000}, {3600, 4400}, {5400, 6200}}},
-    {{{1900, 2400}, {3000, 3900}, {4400, 5300}, {6200, 7200}}},
+    {{{380, 800}, {1200, 1600}, {2000, 2600}, {3000, 3900}}},
+    {{{900, 1300}, {1700, 2100}, {2700, 3200}, {3900, 4700}}},
+    {{{1400, 1800}, {2200, 2700}, {3300, 3800}, {4700, 5400}}},
+    {{{1900, 2300}, {2800, 3300}, {3900, 4500}, {5400, 6200}}},
+    {{{2400, 2900}, {3400, 4000}, {4600, 5300}, {6200, 7200}}},
 }};
 using Steps = std::array<std::array<float, 4>, 3>;            // of the three stages of a group
 constexpr Steps matches{{{400, 700, 1000, 1400}, {1100, 1800, 2700, 3400}, {2600, 4000, 5200, 6400}}};
-constexpr Steps events{{{350, 600, 900, 1300}, {950, 1600, 2200, 2900}, {2300, 3600, 5000, 6250}}};
-constexpr std::array<float, 4> everyDay{500, 1050, 2050, 3600};
+constexpr Steps events{{{700, 1300, 2100, 3100}, {1300, 2000, 2800, 3700}, {2300, 3600, 5000, 6250}}};
+constexpr std::array<float, 4> everyDay{800, 1500, 2400, 3600};
 
 } // namespace
 
@@ -109,7 +109,9 @@ StageTimes MeasureStage(Engine& engine, const StageMaster& stage, Difficulty dif
     const Mean late = drive(clumsy, 1), usual = drive(ordinary, 1), best = drive(excellent, 1);
     StageTimes times{late.time, usual.time, best.time, late.points, usual.points, best.points, 0, 0, 0, {}};
     const float middle = std::round((late.time + usual.time) * 5) / 10;
-    times.bronze = std::min(ToHalves(usual.slowest), middle);
+    // Whoever has just begun wins the first race of all, with a second to spare.
+    const bool isFirstOfAll = stage.id() == "STG_B_00000001_01" && difficulty == Difficulty::Easy;
+    times.bronze = isFirstOfAll ? ToHalves(late.slowest) + 1 : std::min(ToHalves(usual.slowest), middle);
     times.silver = std::min(ToHalves((drive(ordinary, 1.25f).time + drive(excellent, 1.25f).time) / 2), times.bronze - 0.5f);
     times.gold = std::min(ToHalves(drive(excellent, 1.5f).slowest), times.silver - 0.5f);
     times.pace = PaceLike(usual, MasterDataManager::rivalCars()[stage.rivalCarId()]->zeroto100(), stage.raceLength());

@@ -40,10 +40,10 @@ Mesh BuildWing(const WingDescription& wing, Quality quality) {
 }
 
 Mesh BuildScoop(const ScoopDescription& scoop, const Solid& skin, float roof, Quality quality) {
-    constexpr float root = 0.03f;   // it begins below the skin
+    constexpr float root = 0.03f;                             // it begins below the skin
     Solid solid = [&](glm::vec3 p) {
         float aboveSkin = skin(p);
-        float back = (scoop.z - p.z) / scoop.length;   // 0 at the mouth, 1 where it sinks into the roof
+        float back = (scoop.z - p.z) / scoop.length;          // 0 at the mouth, 1 where it sinks into the roof
         float over = aboveSkin - scoop.height * (1 - back * back);
         float side = std::abs(p.x) - scoop.halfWidth * (1 - 0.25f * back);
         float outer = SmoothMax(SmoothMax(over, side, 0.025f), p.z - scoop.z + 0.4f * (p.y - roof), 0.004f);

@@ -34,7 +34,7 @@ std::vector<glm::vec2> AeroBuilder::Path(const BladeDescription& blade) const {
     std::vector<glm::vec2> path;
     const int count = m_Quality == Quality::Show ? int((blade.to - blade.from) / step) + 2 : 6;
     if (!roundNose && !roundTail) {
-        for (int i = 0; i <= count; ++i) {   // a skirt runs straight, whatever the fenders beside it do
+        for (int i = 0; i <= count; ++i) {                    // a skirt runs straight, whatever the fenders beside it do
             const float z = glm::mix(blade.from, blade.to, float(i) / float(count)), low = m_Car.sill(z);
             path.emplace_back(m_Car.width(z) - m_Car.section((outlineHeight - low) / (m_Car.crest(z) - low)) + blade.overhang, z);
         }
@@ -92,7 +92,7 @@ Mesh AeroBuilder::Blade(const BladeDescription& blade) const {
     }
     mesh.Smooth(30);
     if (blade.plates > 0) {
-        const bool isFirst = path.back().x == 0;   // the free end; skirts have theirs at the front
+        const bool isFirst = path.back().x == 0;              // the free end; skirts have theirs at the front
         const glm::vec2 end = isFirst ? path.front() : path.back(), next = isFirst ? path[2] : path[path.size() - 3];
         mesh.Append(EndPlate(blade, end, glm::normalize(next - end)));
     }

@@ -7,7 +7,7 @@
 
 namespace models {
 
-static const glm::quat backwards(0, 0, 1, 0);   // half a turn round y
+static const glm::quat backwards(0, 0, 1, 0);                 // half a turn round y
 
 /// On the skin in the middle of nose or tail, leaning with it; `out` is the distance to the skin.
 static Node OnEnd(const BodyShape& shape, const char* name, View view, float height, float out) {
@@ -58,7 +58,7 @@ static float RoomForTyre(const BodyShape& shape, const CarDescription& car, cons
 }
 
 std::vector<Node> AnchorsOf(const CarDescription& car, const Mesh& mesh) {
-    constexpr float plateOut = 0.012f;   // lies flat on a bowed skin without dipping into it
+    constexpr float plateOut = 0.012f;                        // lies flat on a bowed skin without dipping into it
     constexpr glm::quat ahead(1, 0, 0, 0);
     BodyShape shape(car);
     std::vector<Node> nodes;

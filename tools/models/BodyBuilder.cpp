@@ -57,7 +57,7 @@ void BodyBuilder::MakeSkin(Piece wanted) {
     const glm::vec3 corner(-3 * cell, 0.02f, -2.6f);
     glm::vec3 low = corner, high(1.1f, 1.55f, 2.6f);
     if (wanted != Piece::Count && wanted != Piece::Body) Limit(m_Car, wanted, low, high);
-    low = corner + glm::floor((low - corner) / cell) * cell;   // the same cells, whatever part of the car is made
+    low = corner + glm::floor((low - corner) / cell) * cell;  // the same cells, whatever part of the car is made
     m_Mesh = Contour(m_Solid, low, high, cell);
     Field right = Measure([](glm::vec3 p, glm::vec3) { return -p.x; });
     Cut(m_Mesh, right, 0, m_Solid);
@@ -82,7 +82,7 @@ void BodyBuilder::CutVinylRegions() {
 }
 
 void BodyBuilder::CutUnderBody() {
-    constexpr float edge = 0.018f;   // the paint ends this far above the lowest point
+    constexpr float edge = 0.018f;                            // the paint ends this far above the lowest point
     Field field = Measure([&](glm::vec3 p, glm::vec3) { return p.y - m_Car.sill(p.z) - edge; });
     Cut(m_Mesh, field, 0, m_Solid);
     for (Face& face : m_Mesh.faces) {
@@ -106,7 +106,7 @@ void BodyBuilder::CutWindows() {
 }
 
 void BodyBuilder::CutWindow(Material glass, const Distance& distance) {
-    constexpr float frame = 0.014f;   // black rim of the glass
+    constexpr float frame = 0.014f;                           // black rim of the glass
     Field field = Measure(distance);
     Cut(m_Mesh, field, 0, m_Solid);
     Cut(m_Mesh, field, -frame, m_Solid);
@@ -193,7 +193,7 @@ void BodyBuilder::MeasureLines(Mesh& mesh) const {
             if (mesh.lines[corner] < 1) continue;
             const glm::vec3 p = mesh.positions[corner], n = mesh.normals[corner];
             for (const CutDescription& cut : m_Car.cuts) {
-                constexpr float tolerance = 0.1f;   // a corner may face away a little more than its faces
+                constexpr float tolerance = 0.1f;             // a corner may face away a little more than its faces
                 if (cut.depth != 0 || !cut.gap || glm::dot(n, BodyShape::Direction(cut.view)) > tolerance - LeastFacing(cut)) continue;
                 const float distance = m_Shape.Flat(cut, p) > 2 * shutLineReach ? 1 : std::abs(PanelDistance(cut, p, n));
                 mesh.lines[corner] = std::min(mesh.lines[corner], distance / shutLineReach);

@@ -45,7 +45,7 @@ private:
     BodyShape m_Shape;
     Solid m_Solid;
     Mesh m_Mesh;
-    Mesh m_Covers;   // glass over the openings, housings behind the wheels
+    Mesh m_Covers;                                            // glass over the openings, housings behind the wheels
 };
 
 } // namespace models

@@ -38,7 +38,7 @@ void BodyBuilder::CutOpening(const CutDescription& cut) {
 }
 
 void BodyBuilder::CutArch(const AxleDescription& axle) {
-    constexpr float fold = 0.04f;   // how deep the sheet metal turns in
+    constexpr float fold = 0.04f;                             // how deep the sheet metal turns in
     float inner = m_Car.width(axle.z) - axle.tyreWidth - 0.05f;
     Field field = Measure([&](glm::vec3 p, glm::vec3) { return std::max(BodyShape::Arch(axle, p), inner - p.x); });
     Cut(m_Mesh, field, 0, m_Solid);
@@ -46,7 +46,7 @@ void BodyBuilder::CutArch(const AxleDescription& axle) {
     for (uint32_t index = 0; index < m_Mesh.faces.size(); ++index) {
         const Face& face = m_Mesh.faces[index];
         glm::vec3 normal = m_Mesh.normals[face.corners[0]] + m_Mesh.normals[face.corners[1]];
-        bool hood = normal.x < 0.4f && normal.y > 0;   // may dip below the wheel's top
+        bool hood = normal.x < 0.4f && normal.y > 0;          // may dip below the wheel's top
         if (Inside(face, field, 0) && !hood) opened.push_back(index);
     }
     Sink(m_Mesh, opened, {-fold, 0, 0}, Piece::Body);
@@ -68,7 +68,7 @@ void BodyBuilder::AddHousing(const AxleDescription& axle, float inner) {
         float z = axle.z + at.x;
         float outer = m_Shape.Find(View::Side, {z, at.y + 0.01f}, 0.02f).x;
         float under = m_Shape.Find(View::Top, {inner, z}, 0.03f).y;   // a low hood may dip below the wheel's top
-        float low = std::min(at.y, axle.tyreRadius);                  // the under-body's height between the wheels
+        float low = std::min(at.y, axle.tyreRadius);          // the under-body's height between the wheels
         housing.positions.emplace_back(outer, at.y, z);
         housing.positions.emplace_back(inner, std::min(at.y, under), z);
         housing.positions.emplace_back(inner, low, z);

@@ -126,7 +126,7 @@ glm::vec3 BodyShape::Direction(View view) {
 }
 
 glm::vec3 BodyShape::Find(View view, glm::vec2 at, float depth) const {
-    constexpr float outside = 2.7f;   // from the middle of the car
+    constexpr float outside = 2.7f;                           // from the middle of the car
     glm::vec3 along = Direction(view);
     glm::vec3 p(at, 0);
     if (view == View::Side) p = {0, at.y, at.x};

@@ -20,8 +20,8 @@ private:
     std::vector<Node> Wheels(const AxleDescription& axle, char axleName, Quality quality) const;
 
     const CarDescription& m_Car;
-    Mesh m_HalfBody;   // the left half in the better quality
-    float m_Share;     // of a whole body's triangles
+    Mesh m_HalfBody;                                          // the left half in the better quality
+    float m_Share;                                            // of a whole body's triangles
 };
 
 Model BuildCar(const CarDescription& car, Quality quality);

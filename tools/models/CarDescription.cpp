@@ -174,7 +174,7 @@ static void ReadCabin(FieldReader& read, CarDescription& car) {
 bool CarDescription::Makes(Piece piece) const {
     if (changed != Piece::Body) return changed == Piece::Count || piece == changed;
     return piece == Piece::Body || piece == Piece::Doors || piece == Piece::FrontBumper || piece == Piece::RearBumper ||
-           piece == Piece::UnderBody || piece == Piece::Tyre;   // it says where the wheels stand
+           piece == Piece::UnderBody || piece == Piece::Tyre; // it says where the wheels stand
 }
 
 static CarDescription ReadCar(const FieldReader::Json& json, const std::filesystem::path& path) {
@@ -252,7 +252,7 @@ CarDescription ReadCar(const std::filesystem::path& path) {
     const Piece piece = PieceOfPart(path.stem().string());
     for (const auto& [key, value] : json.items()) {
         if (key == "car") continue;
-        if (key == "lamp") {   // fields of the hollow that it stands in
+        if (key == "lamp") {                                  // fields of the hollow that it stands in
             for (auto& cut : all["cuts"])
                 if (cut.value("piece", "") == Name(piece)) cut.merge_patch(value);
         } else if (key == "ridges") {

@@ -7,7 +7,7 @@
 namespace models {
 
 struct ModelFile {
-    std::string ending;   // of the file's name: ".glb" to look at, "-race.glb" with fewer triangles
+    std::string ending;                                       // of the file's name: ".glb" to look at, "-race.glb" with fewer triangles
     Model model;
 };
 

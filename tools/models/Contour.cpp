@@ -5,7 +5,7 @@
 
 namespace models {
 
-static constexpr int sampledBlock = 4;   // cells along each edge that are skipped together
+static constexpr int sampledBlock = 4;                        // cells along each edge that are skipped together
 
 namespace {
 
@@ -68,7 +68,7 @@ void Grid::Sample() {
 }
 
 void Grid::SampleBlock(glm::ivec3 from, glm::ivec3 to) {
-    const float reach = float(sampledBlock) * m_Cell * 1.8f;   // a block whose middle is further away holds none of the surface
+    const float reach = float(sampledBlock) * m_Cell * 1.8f;  // a block whose middle is further away holds none of the surface
     float middle = m_Solid(Place((glm::vec3(from) + glm::vec3(to - 1)) / 2.f));
     bool empty = std::abs(middle) > reach;
     ForEach(from, to, 1, [&](glm::ivec3 p) { m_Values[At(p)] = empty ? middle : m_Solid(Place(p)); });

@@ -28,7 +28,7 @@ static std::vector<float> Averaged(const std::vector<float>& values, int radius)
 }
 
 Curve::Curve(const std::vector<glm::vec2>& points, float softness) {
-    constexpr float margin = 0.6f;   // the ends run on straight for this long
+    constexpr float margin = 0.6f;                            // the ends run on straight for this long
     if (points.size() == 1) {
         m_Samples.assign(4, points[0].y);
         return;
@@ -45,7 +45,7 @@ namespace {
 /// The four samples round a position weigh in as a cubic B-spline.
 struct CurvePlace {
     const float* samples;
-    float t;   // way from the second to the third sample
+    float t;                                                  // way from the second to the third sample
 
     CurvePlace(float x, const std::vector<float>& all) {
         float clamped = std::clamp(x, 1.f, float(all.size()) - 2.001f);

@@ -1,11 +1,10 @@
 #include "tools/models/FittingBuilder.h"
 #include "tools/models/AddOns.h"
-#include "tools/models/Contour.h"
-#include "tools/models/Cutting.h"
 #include "tools/models/Lathe.h"
-#include "tools/models/Simplify.h"
 #include <algorithm>
 #include <cmath>
+#include <functional>
+#include <glm/gtc/constants.hpp>
 #include <glm/gtc/matrix_transform.hpp>
 
 namespace models {
@@ -118,36 +117,53 @@ Mesh FittingBuilder::Lens(const LensDescription& lens) const {
     return mesh;
 }
 
+/// Rows of as many corners each, closed to tubes.
+static void Skin(Mesh& mesh, uint32_t sides, const std::function<Material(uint32_t row, uint32_t side)>& material) {
+    const uint32_t rows = uint32_t(mesh.positions.size()) / sides;
+    for (uint32_t row = 0; row + 1 < rows; ++row) {
+        for (uint32_t k = 0; k < sides; ++k) {
+            const uint32_t a = row * sides + k, b = row * sides + (k + 1) % sides;
+            mesh.faces.push_back({{a, b, a + sides}, Piece::Mirrors, material(row, k)});
+            mesh.faces.push_back({{b, b + sides, a + sides}, Piece::Mirrors, material(row, k)});
+        }
+    }
+    mesh.normals.resize(mesh.positions.size());
+    mesh.Smooth(50);
+}
+
+/// A drop with the glass at its back, its lower side black, on a flat arm.
 Mesh FittingBuilder::Mirror() const {
-    const glm::vec3 at = m_Car.mirror;
-    const glm::vec3 foot = m_Shape.Find(View::Side, {at.z + 0.06f, at.y - 0.1f}, 0.02f);
-    const glm::vec3 stalk = at + glm::vec3(-0.03f, -0.045f, 0) - foot;
-    const bool isRound = m_Car.roundMirrors;
-    const Solid solid = [=](glm::vec3 p) {
-        glm::vec3 q = p - at;
-        float ahead = std::max(q.z + 0.05f, 0.f);   // the pod gets smaller towards its front and its outer end
-        glm::vec2 half = glm::vec2(0.108f, 0.064f - 0.12f * (q.x + 0.05f)) * (1 - 45 * ahead * ahead);
-        float pod = SmoothMax(SmoothMax(std::abs(q.x) - half.x, std::abs(q.y) - half.y, 0.022f), -q.z - 0.05f, 0.005f);
-        if (isRound) pod = SmoothMax(glm::length(q * glm::vec3(1, 1.25f, 1.1f)) - 0.08f, -q.z - 0.035f, 0.006f);
-        float t = std::clamp(glm::dot(p - foot, stalk) / glm::dot(stalk, stalk), 0.f, 1.f);
-        glm::vec3 off = (p - foot - stalk * t) * glm::vec3(1, 1.6f, 0.5f);
-        return SmoothMin(pod, glm::length(off) - 0.013f, 0.012f);
-    };
-    Mesh mesh = Contour(solid, glm::min(at - 0.15f, foot - 0.05f), glm::max(at + 0.2f, foot + 0.05f), 0.008f);
-    Field painted(mesh.positions.size());
-    for (size_t i = 0; i < painted.size(); ++i) {
-        glm::vec3 p = mesh.positions[i];
-        painted[i] = std::max(at.y - 0.032f - p.y, at.x - 0.115f - p.x);
+    const bool isSimple = m_Quality == Quality::Race, isRound = m_Car.roundMirrors;
+    const glm::vec3 at = m_Car.mirror, half = isRound ? glm::vec3(0.078f, 0.066f, 0.09f) : glm::vec3(0.108f, 0.062f, 0.125f);
+    const uint32_t sides = isSimple ? 10 : 24;
+    // From the middle of the glass over its rim to the tip, as (size, way ahead).
+    std::vector<glm::vec2> rows{{0, 0.008f}, {0.9f, 0.008f}, {0.95f, 0}, {1, 0.012f}};
+    for (float t : isSimple ? std::vector{0.6f, 1.f} : std::vector{0.3f, 0.55f, 0.75f, 0.9f, 0.98f, 1.f})
+        rows.emplace_back(std::sqrt(1 - t * t), 0.012f + half.z * t);
+    Mesh pod;
+    for (glm::vec2 row : rows) {
+        for (uint32_t k = 0; k < sides; ++k) {
+            const float angle = (float(k) + 0.5f) / float(sides) * glm::two_pi<float>(), c = std::cos(angle), s = std::sin(angle);
+            const float corner = isRound ? 1 : std::pow(std::pow(std::abs(c), 3.2f) + std::pow(std::abs(s), 3.2f), -1 / 3.2f);
+            const float x = half.x * c * corner * row.x, y = half.y * s * corner * row.x;
+            pod.positions.push_back(at + glm::vec3(x, y * (1 - 2 * x) + 0.12f * x, row.y - 0.05f - 0.15f * x));
+        }
     }
-    Cut(mesh, painted, 0, solid);
-    for (Face& face : mesh.faces) {
-        bool glass = mesh.normals[face.corners[0]].z < -0.9f && mesh.Centre(face).x > at.x - 0.09f;
-        const Material housing = Inside(face, painted, 0) ? Material::PaintPlain : Material::BlackGloss;
-        face.piece = Piece::Mirrors;
-        face.material = glass ? Material::BlackGloss : housing;
-    }
-    Simplify(mesh, Triangles(m_Quality, m_Quality == Quality::Show ? 500 : 300));
-    return mesh;
+    Skin(pod, sides, [&](uint32_t row, uint32_t side) {
+        const bool isBelow = std::sin((float(side) + 1) / float(sides) * glm::two_pi<float>()) < -0.75f;
+        return row < 2 || isBelow ? Material::BlackGloss : Material::PaintPlain;
+    });
+    const glm::vec3 foot = m_Shape.Find(View::Side, {at.z + 0.06f, at.y - 0.1f}, 0.02f), hand = at + glm::vec3(-0.03f, -0.045f, 0);
+    Mesh arm;
+    for (glm::vec3 end : {foot, hand})
+        for (int k = 0; k < 6; ++k) {
+            const float angle = float(k) / 6 * glm::two_pi<float>();
+            arm.positions.push_back(end + glm::vec3(0, 0.009f * std::cos(angle), 0.026f * std::sin(angle)));
+        }
+    Skin(arm, 6, [](uint32_t, uint32_t) { return Material::BlackGloss; });
+    pod.Append(arm);
+    pod.Remove([&](const Face& face) { return glm::length(pod.FlatNormal(face)) < 1e-10f; });
+    return pod;
 }
 
 Mesh FittingBuilder::Exhaust(glm::vec3 pipe) const {

@@ -11,7 +11,7 @@ namespace models {
 /// triangles and the same sections.
 struct GamePiece {
     Model model;
-    std::vector<Material> materials;   // of the sections, in their order
+    std::vector<Material> materials;                          // of the sections, in their order
 
     bool empty() const { return materials.empty(); }
     const Node* Find(const std::string& name) const;

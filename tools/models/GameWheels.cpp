@@ -17,7 +17,7 @@ static void Place(Surface& surface, float radial, float axial) {
     for (glm::vec3& p : surface.positions) p = AxleToZ(p * glm::vec3(axial, radial, radial));
     for (glm::vec3& n : surface.normals) n = glm::normalize(AxleToZ(n / glm::vec3(axial, radial, radial)));
     surface.openness.clear();
-    const bool isBarrel = surface.material == Material::Rim;    // little light reaches its depth
+    const bool isBarrel = surface.material == Material::Rim;  // little light reaches its depth
     for (glm::vec3 p : surface.positions) {
         const float out = p.z / (tyreWidth / 2);
         surface.openness.push_back(isBarrel ? glm::mix(0.1f, 0.85f, glm::smoothstep(0.3f, 1.f, out))
@@ -80,7 +80,7 @@ static std::vector<glm::vec3> WithHole(const std::vector<glm::vec3>& positions, 
 }
 
 static std::vector<glm::vec3> Stretched(const std::vector<glm::vec3>& positions) {
-    constexpr float narrower = 0.2f;   // the tread, while the bead stays on the rim
+    constexpr float narrower = 0.2f;                          // the tread, while the bead stays on the rim
     std::vector<glm::vec3> moves;
     for (glm::vec3 p : positions) {
         const float t = (std::hypot(p.x, p.y) - rimRadius * rimInTyre) / (tyreRadius - rimRadius * rimInTyre);
@@ -132,7 +132,7 @@ GamePiece MakeTyre() {
 }
 
 GamePiece MakeBrake() {
-    constexpr float discRadius = 0.030f;   // at the least brake size
+    constexpr float discRadius = 0.030f;                      // at the least brake size
     const AxleDescription axle = StandardAxle();
     return PieceOf({{"Disc", Piece::Disc}, {"Caliper", Piece::Caliper}}, discRadius / (axle.rimRadius * 0.8f), tyreWidth / axle.tyreWidth);
 }

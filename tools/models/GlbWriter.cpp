@@ -1,6 +1,8 @@
 #include "tools/models/GlbWriter.h"
+#include "engine/files/Files.h"
 #include "tools/models/Looks.h"
 #include <cstring>
+#include <sstream>
 #include <stdexcept>
 #include <tiny_gltf.h>
 
@@ -92,7 +94,7 @@ tinygltf::Primitive GlbBuilder::AddSurface(const Surface& surface) {
     if (!surface.openness.empty())
         primitive.attributes["_OPEN"] = AddNumbers(surface.openness, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_FLOAT, vertices);
     if (!surface.lines.empty()) {
-        std::vector<glm::u8vec4> shades;   // a colour, so that any renderer shows at least a dark edge
+        std::vector<glm::u8vec4> shades;                      // a colour, so that any renderer shows at least a dark edge
         for (float line : surface.lines) shades.emplace_back(glm::u8vec3(uint8_t(line * 255 + 0.5f)), 255);
         const int colours = AddNumbers(shades, TINYGLTF_TYPE_VEC4, TINYGLTF_COMPONENT_TYPE_UNSIGNED_BYTE, vertices);
         m_File.accessors[size_t(colours)].normalized = true;
@@ -129,15 +131,14 @@ int GlbBuilder::AddNumbers(const std::vector<T>& items, int type, int componentT
     return int(m_File.accessors.size()) - 1;
 }
 
-void WriteGlb(const Model& model, const std::filesystem::path& path) {
-    constexpr bool embedImages = true;
-    constexpr bool embedBuffers = true;
-    constexpr bool pretty = false;
-    constexpr bool binary = true;
-    if (path.has_parent_path()) std::filesystem::create_directories(path.parent_path());
-    GlbBuilder builder(model);
-    if (!tinygltf::TinyGLTF().WriteGltfSceneToFile(&builder.file(), path.string(), embedImages, embedBuffers, pretty, binary))
-        throw std::runtime_error("cannot write " + path.string());
+std::string GlbOf(const Model& model) {
+    constexpr bool pretty = false, binary = true;
+    std::ostringstream bytes;
+    if (!tinygltf::TinyGLTF().WriteGltfSceneToStream(&GlbBuilder(model).file(), bytes, pretty, binary))
+        throw std::runtime_error("cannot write " + model.name);
+    return std::move(bytes).str();
 }
+
+void WriteGlb(const Model& model, const std::filesystem::path& path) { engine::Files::Write(path, GlbOf(model)); }
 
 } // namespace models

@@ -33,7 +33,7 @@ static uint64_t DirectedEdge(uint32_t from, uint32_t to) { return uint64_t(from)
 
 void Sink(Mesh& mesh, const std::vector<uint32_t>& floor, glm::vec3 offset, Piece piece) {
     constexpr float lip = 0.012f;
-    constexpr float flattest = 0.08f;   // cosine; where the surface runs along the offset, a wall would lie in it
+    constexpr float flattest = 0.08f;                         // cosine; where the surface runs along the offset, a wall would lie in it
     const glm::vec3 out = -glm::normalize(offset);
     std::unordered_set<uint64_t> edges;
     for (uint32_t index : floor) {

@@ -44,7 +44,7 @@ Mesh InteriorBuilder::Lining() const {
     }
     Cut(mesh, glass, 0, space);
     mesh.Remove([&](const Face& face) { return Inside(face, glass, 0); });
-    for (Face& face : mesh.faces)    // it is looked at from inside
+    for (Face& face : mesh.faces)                             // it is looked at from inside
         std::swap(face.corners[1], face.corners[2]);
     for (glm::vec3& normal : mesh.normals) normal = -normal;
     Simplify(mesh, TrianglesBehindGlass(m_Quality, 900));
@@ -60,7 +60,7 @@ Mesh InteriorBuilder::Furniture() const {
     const float seat = m_Car.seat;
     const float belt = m_Car.cabinFoot;
     const float narrow = std::min(m_Car.cabin(seat) / 0.7f, 1.f);
-    const float low = std::min(m_Car.roof(seat) - 1.2f, 0.f);   // both for small cars
+    const float low = std::min(m_Car.roof(seat) - 1.2f, 0.f); // both for small cars
     Solid solid = [&](glm::vec3 p) {
         p.x = std::abs(p.x) / narrow;
         glm::vec3 leaning(p.x, p.y - low, p.z + 0.35f * (p.y - 0.5f));
@@ -78,7 +78,7 @@ Mesh InteriorBuilder::Furniture() const {
 
 Mesh InteriorBuilder::SteeringWheel() const {
     constexpr float radius = 0.17f;
-    constexpr float lean = 0.4f;   // radians
+    constexpr float lean = 0.4f;                              // radians
     const glm::vec3 middle(-0.36f * std::min(m_Car.cabin(m_Car.seat) / 0.7f, 1.f), m_Car.cabinFoot - 0.07f, m_Car.screenTop + 0.2f);
     Solid solid = [&](glm::vec3 p) {
         p -= middle;

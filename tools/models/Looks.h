@@ -9,8 +9,8 @@ struct Look {
     glm::vec3 colour;
     float metal = 0;
     float roughness = 0.5f;
-    float coat = 0;      // clear lacquer on top, 0..1
-    float opacity = 1;   // of the surface itself; what it reflects comes on top
+    float coat = 0;                                           // clear lacquer on top, 0..1
+    float opacity = 1;                                        // of the surface itself; what it reflects comes on top
     glm::vec3 glow{0};
 };
 

@@ -17,17 +17,17 @@
 #include <sstream>
 
 static const std::map<std::string, models::Shot> views{
-    {"3f", {38, 8, 4.35f}},                          // from ahead and beside: the view that counts
-    {"s", {90, 2, 4.7f}},                            // side
-    {"3r", {145, 10, 4.35f}},                        // from behind and beside
-    {"f", {0, 4, 2.6f}},                             // front
-    {"r", {180, 4, 2.6f}},                           // rear
-    {"t", {90, 89, 5}},                              // top
-    {"h", {30, 25, 4.6f}},                           // from above
-    {"n", {25, 12, 2.4f, {0.2f, 0.5f, 1.7f}}},       // nose
-    {"b", {155, 12, 2.4f, {0.2f, 0.6f, -1.8f}}},     // tail
-    {"w", {75, 4, 1.3f, {0.8f, 0.4f, 1.3f}}},        // front wheel
-    {"d", {90, 5, 1.3f, {0.85f, 0.7f, -1.1f}}},      // rear fender
+    {"3f", {38, 8, 4.35f}},                                   // from ahead and beside: the view that counts
+    {"s", {90, 2, 4.7f}},                                     // side
+    {"3r", {145, 10, 4.35f}},                                 // from behind and beside
+    {"f", {0, 4, 2.6f}},                                      // front
+    {"r", {180, 4, 2.6f}},                                    // rear
+    {"t", {90, 89, 5}},                                       // top
+    {"h", {30, 25, 4.6f}},                                    // from above
+    {"n", {25, 12, 2.4f, {0.2f, 0.5f, 1.7f}}},                // nose
+    {"b", {155, 12, 2.4f, {0.2f, 0.6f, -1.8f}}},              // tail
+    {"w", {75, 4, 1.3f, {0.8f, 0.4f, 1.3f}}},                 // front wheel
+    {"d", {90, 5, 1.3f, {0.85f, 0.7f, -1.1f}}},               // rear fender
 };
 
 struct Wishes {

@@ -20,7 +20,7 @@ struct Face {
     std::array<uint32_t, 3> corners;
     Piece piece = Piece::Body;
     Material material = Material::Paint;
-    bool formed = false;   // bent after the surface was made: its normals come from the faces
+    bool formed = false;                                      // bent after the surface was made: its normals come from the faces
     VinylRegion region = VinylRegion::ByNormal;
     ShutLine line = ShutLine::None;
 };
@@ -30,7 +30,7 @@ struct Mesh {
     std::vector<glm::vec3> positions;
     std::vector<glm::vec3> normals;
     std::vector<Face> faces;
-    std::vector<float> lines;   // of the corners: way to the next shut line, as a part of its reach; or empty
+    std::vector<float> lines;                                 // of the corners: way to the next shut line, as a share of its reach
 
     void Append(const Mesh& other);
     void Tag(Piece piece, Material material);

@@ -14,9 +14,9 @@ struct Surface {
     std::vector<glm::vec3> normals{};
     std::vector<glm::vec2> coordinates{};
     std::vector<uint32_t> indices{};
-    std::vector<float> openness{};   // of the corners, see MeasureOpenness
-    std::vector<float> lines{};      // of the corners: way to the next shut line, 0..1 for 0..20 mm; or empty
-    std::vector<std::vector<glm::vec3>> forms{};   // moves of the corners towards other forms
+    std::vector<float> openness{};                            // of the corners, see MeasureOpenness
+    std::vector<float> lines{};                               // of the corners: way to the next shut line, 0..1 for 0..20 mm; or empty
+    std::vector<std::vector<glm::vec3>> forms{};              // moves of the corners towards other forms
 };
 
 struct Node {
@@ -24,7 +24,7 @@ struct Node {
     glm::vec3 position{0};
     glm::quat rotation{1, 0, 0, 0};
     glm::vec3 scale{1};
-    std::vector<Surface> surfaces{};   // none: an anchor
+    std::vector<Surface> surfaces{};                          // none: an anchor
     std::vector<Node> children{};
 };
 
@@ -46,7 +46,7 @@ struct Node {
 ///     RimMount below each wheel, SpoilerMount, RoofMount, and for exhausts both ExhaustTipL and ExhaustTipR
 struct Model {
     std::string name;
-    glm::vec3 paint;   // linear
+    glm::vec3 paint;                                          // linear
     std::vector<Node> nodes{};
 
     size_t Triangles() const;

@@ -7,7 +7,7 @@ namespace models {
 
 static constexpr int openSkyDirections = 96;
 static constexpr int openMapSize = 320;
-static constexpr float openMapReach = 2.9f;   // metres from the car's middle to the edge of a map
+static constexpr float openMapReach = 2.9f;                   // metres from the car's middle to the edge of a map
 
 namespace {
 

@@ -27,7 +27,7 @@ Outline::Outline(const std::vector<glm::vec2>& corners, float radius) {
 }
 
 float Outline::Distance(glm::vec2 point) const {
-    constexpr float farAway = 0.1f;   // from here on the distance to the box does
+    constexpr float farAway = 0.1f;                           // from here on the distance to the box does
     glm::vec2 outside = glm::max(glm::max(m_Low - point, point - m_High), glm::vec2(0));
     if (glm::length(outside) > farAway) return glm::length(outside);
     float nearest = 1e9f;

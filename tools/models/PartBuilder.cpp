@@ -53,7 +53,7 @@ Model BuildPart(const PartDescription& part, Quality quality) {
     model.nodes.push_back({Name(part.piece)});
     model.nodes.back().surfaces = SurfacesOf(PartMesh(part, quality), part.piece, rule);
     if (round) {
-        constexpr float inArch = 0.65f; // of the light reaches a rim, on average
+        constexpr float inArch = 0.65f;                       // of the light reaches a rim, on average
         for (Surface& surface : model.nodes.back().surfaces) surface.openness.assign(surface.positions.size(), inArch);
     }
     return model;

@@ -9,8 +9,8 @@ struct PartDescription {
     std::string name;
     Piece piece = Piece::Rim;
     RimDescription rim;
-    std::vector<WingDescription> wings;   // height above the tail, z from the anchor
-    std::vector<glm::vec3> pipes;         // x, y and radius on the left side
+    std::vector<WingDescription> wings;                       // height above the tail, z from the anchor
+    std::vector<glm::vec3> pipes;                             // x, y and radius on the left side
     ScoopDescription scoop;
 };
 

@@ -29,28 +29,28 @@ enum class Piece : uint8_t {
 
 enum class Material : uint8_t {
     Paint,
-    PaintPlain,   // the same without vinyls
-    Kit,          // lips, blades and skirts, whose material players choose
-    Trim,         // frames of the windows
-    Gap,          // where nobody should look
+    PaintPlain,                                               // the same without vinyls
+    Kit,                                                      // lips, blades and skirts, whose material players choose
+    Trim,                                                     // frames of the windows
+    Gap,                                                      // where nobody should look
     BlackGloss,
     BlackMatte,
     Carbon,
     GlassFront,
     GlassRear,
     GlassSide,
-    LampGlass,   // clear, over the lamps
+    LampGlass,                                                // clear, over the lamps
     LampWhite,
     LampRed,
     LampFog,
     Chrome,
-    Pipe,   // of the exhaust
+    Pipe,                                                     // of the exhaust
     Grille,
     Interior,
     Tyre,
-    Rim,       // its barrel and edge
+    Rim,                                                      // its barrel and edge
     Spoke,
-    Floater,   // the cap on the hub
+    Floater,                                                  // the cap on the hub
     Disc,
     Caliper,
     Plate,
@@ -65,6 +65,5 @@ constexpr bool IsExchanged(Piece piece) {
 const char* Name(Piece piece);
 const char* Name(Material material);
 constexpr bool IsGlass(Material material) { return material >= Material::GlassFront && material <= Material::GlassSide; }
-constexpr bool IsPaint(Material material) { return material <= Material::Kit; }
 
 } // namespace models

@@ -17,7 +17,7 @@ struct Side {
 static Side BestSide(Piece piece) {
     switch (piece) {
     case Piece::Rim: return {66, 6};
-    case Piece::Exhaust: return {34, 12};   // its opening looks along +z
+    case Piece::Exhaust: return {34, 12};                     // its opening looks along +z
     case Piece::RoofScoop: return {38, 26};
     case Piece::Hood: return {32, 34};
     case Piece::HeadLights: return {26, 8};

@@ -13,8 +13,8 @@ struct CarPose {
     enum class View { Ahead, Above, Side, Fender, Nose };
 
     View view = View::Ahead;
-    std::optional<engine::Colour> paint;    // instead of its own
-    std::optional<engine::Pixels> vinyl;    // as VinylLayout.h says
+    std::optional<engine::Colour> paint;                      // instead of its own
+    std::optional<engine::Pixels> vinyl;                      // as VinylLayout.h says
 };
 
 /// A picture of a car or part, by its description, as a PNG file: only the thing itself, from the side that shows it best, as

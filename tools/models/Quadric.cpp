@@ -9,7 +9,7 @@ void Quadric::AddPlane(glm::dvec3 normal, double offset, double weight) {
 }
 
 void Quadric::AddNormals(const std::array<glm::dvec3, 3>& places, const std::array<glm::dvec3, 3>& normals, double weight) {
-    constexpr double flattest = 2e-7;   // twice the area of a sliver, whose slopes would be noise
+    constexpr double flattest = 2e-7;                         // twice the area of a sliver, whose slopes would be noise
     const glm::dvec3 a = places[1] - places[0], b = places[2] - places[0], up = glm::cross(a, b);
     const double size2 = glm::dot(up, up);
     if (size2 < flattest * flattest) return;

@@ -19,7 +19,7 @@ private:
     glm::dmat3 m_Square{0};
     glm::dvec3 m_Linear{0};
     double m_Constant = 0;
-    glm::dmat3 m_Slopes{0};       // of the normals' x, y and z, a column each
+    glm::dmat3 m_Slopes{0};                                   // of the normals' x, y and z, a column each
     glm::dvec3 m_Normal{0};
     double m_Weight = 0;
 };

@@ -12,7 +12,7 @@ struct Collapse {
     double cost;
     uint32_t from;
     uint32_t to;
-    uint32_t stamp;   // outdated if the corner's own has moved on
+    uint32_t stamp;                                           // outdated if the corner's own has moved on
     bool operator<(const Collapse& other) const { return cost > other.cost; }
 };
 
@@ -37,12 +37,12 @@ private:
     void Do(uint32_t from, uint32_t to);
 
     Mesh& m_Mesh;
-    std::vector<Corners> m_Around;   // faces at each corner
+    std::vector<Corners> m_Around;                            // faces at each corner
     std::vector<Quadric> m_Quadrics;
     std::vector<bool> m_AtBorder;
     std::vector<Collapse> m_Candidates;
     std::vector<uint32_t> m_Stamps;
-    std::vector<bool> m_Marked;   // all false between calls
+    std::vector<bool> m_Marked;                               // all false between calls
     std::priority_queue<Collapse> m_Queue;
     size_t m_Alive;
 };
@@ -135,7 +135,7 @@ void Simplifier::Consider(uint32_t corner) {
 }
 
 bool Simplifier::StaysInShape(uint32_t face, uint32_t from, uint32_t to) const {
-    constexpr double leastAgreement = 0.5;   // cosine between old and new normal
+    constexpr double leastAgreement = 0.5;                    // cosine between old and new normal
     constexpr double slimmest = 0.03;
     auto corners = m_Mesh.faces[face].corners;
     glm::dvec3 before = glm::cross(At(corners[1]) - At(corners[0]), At(corners[2]) - At(corners[0]));
@@ -164,7 +164,7 @@ bool Simplifier::Allowed(uint32_t from, const Corners& neighbours, uint32_t to) 
     for (uint32_t face : m_Around[from])
         if (Has(face, to)) ++between;
         else if (!StaysInShape(face, from, to)) return false;
-    return between > 0 && shared == between;   // otherwise the surface would fold onto itself
+    return between > 0 && shared == between;                  // otherwise the surface would fold onto itself
 }
 
 void Simplifier::Do(uint32_t from, uint32_t to) {

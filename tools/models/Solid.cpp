@@ -38,7 +38,7 @@ glm::vec3 Normal(const Solid& solid, glm::vec3 at) {
 }
 
 glm::vec3 OnSurface(const Solid& solid, glm::vec3 near) {
-    constexpr float longest = 0.01f;   // of one step, where the distance is far from exact
+    constexpr float longest = 0.01f;                          // of one step, where the distance is far from exact
     for (int i = 0; i < 3; ++i) {
         glm::vec3 gradient = Gradient(solid, near);
         glm::vec3 move = gradient * (solid(near) / std::max(glm::dot(gradient, gradient), 0.05f));

@@ -17,7 +17,7 @@ static constexpr glm::vec4 upsideDown(1, -1, 1, 0);
 struct Studio::Camera {
     glm::vec3 eye;
     glm::mat4 view;
-    glm::vec4 turn;   // cosine and sine of the surroundings' turn
+    glm::vec4 turn;                                           // cosine and sine of the surroundings' turn
 
     explicit Camera(const Shot& shot) {
         constexpr float lowest = 0.15f;
@@ -105,7 +105,7 @@ void Studio::AddNode(const Node& node, const glm::mat4& parent, glm::vec3 paint,
 }
 
 void Studio::Load(const Model& model) {
-    constexpr float reach = 15;   // of the floor
+    constexpr float reach = 15;                               // of the floor
     std::vector<float> vertices;
     m_Batches.clear();
     for (const Node& node : model.nodes) AddNode(node, glm::mat4(1), model.paint, vertices);
@@ -124,7 +124,7 @@ void Studio::Load(const Model& model) {
 }
 
 void Studio::LoadVinyl(engine::Pixels picture) {
-    for (int y = 0; y < picture.height / 2; ++y)   // coordinates are counted from the top
+    for (int y = 0; y < picture.height / 2; ++y)              // coordinates are counted from the top
         std::swap_ranges(&picture.At(0, y), &picture.At(0, y) + picture.width, &picture.At(0, picture.height - 1 - y));
     BindTexture(TextureUnit::Vinyl, GL_TEXTURE_2D, m_Vinyl);
     glTexImage2D(GL_TEXTURE_2D, 0, GL_SRGB8_ALPHA8, picture.width, picture.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, picture.colours.data());
@@ -147,7 +147,7 @@ void Studio::DrawBatches(const ShaderProgram& program, bool clear) const {
 void Studio::DrawFloor() const { glDrawArrays(GL_TRIANGLE_STRIP, m_Floor, 4); }
 
 void Studio::MeasureShadows(const Camera& camera, const DrawTarget& open) const {
-    constexpr float reach = 2.8f;   // metres round the car that throw shadows
+    constexpr float reach = 2.8f;                             // metres round the car that throw shadows
     constexpr int shadowSize = 1024;
     const DrawTarget shadow({shadowSize, shadowSize}, DrawTarget::Kind::Shadow);
     BindTexture(TextureUnit::Shadow, GL_TEXTURE_2D, shadow.depth());
@@ -161,7 +161,7 @@ void Studio::MeasureShadows(const Camera& camera, const DrawTarget& open) const 
     DrawBatches(m_Depth, false);
     DrawFloor();
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
-    const size_t step = open.size().x < 600 ? 3 : 1;   // in a small picture nobody sees the steps of a shadow
+    const size_t step = open.size().x < 600 ? 3 : 1;          // in a small picture nobody sees the steps of a shadow
     for (size_t i = 0; i < m_Lights.size(); i += step) {
         const glm::vec3 light = m_Lights[i];
         glm::vec3 d(light.x * camera.turn.x + light.z * camera.turn.y, light.y, light.z * camera.turn.x - light.x * camera.turn.y);

@@ -11,16 +11,16 @@
 namespace models {
 
 struct Shot {
-    static constexpr float lens = 22;   // degrees; a long one, as for advertisements
-    float turn = 38;       // degrees round the car; 0 looks at its nose
-    float lift = 8;        // degrees above the level of `target`
-    float width = 4.35f;   // metres of the picture at `target`
+    static constexpr float lens = 22;                         // degrees; a long one, as for advertisements
+    float turn = 38;                                          // degrees round the car; 0 looks at its nose
+    float lift = 8;                                           // degrees above the level of `target`
+    float width = 4.35f;                                      // metres of the picture at `target`
     glm::vec3 target{0, 0.55f, 0};
     glm::ivec2 size{1080, 1080};
-    float skyTurn = 0;     // degrees; at 0 the lights run from nose to tail
+    float skyTurn = 0;                                        // degrees; at 0 the lights run from nose to tail
     float exposure = 1;
-    bool cutOut = false;   // only the car and its shadow, on nothing
-    bool shadow = true;    // on what a cut-out stands
+    bool cutOut = false;                                      // only the car and its shadow, on nothing
+    bool shadow = true;                                       // on what a cut-out stands
 };
 
 /// Takes pictures of cars between the lights of a studio, without a display. Only on the thread that made it.
@@ -59,7 +59,7 @@ private:
     GLint m_Floor = 0;
     GLuint m_Vinyl = 0;
     bool m_HasVinyl = false;
-    std::vector<glm::vec3> m_Lights;   // directions
+    std::vector<glm::vec3> m_Lights;                          // directions
     ShaderProgram m_Surface;
     ShaderProgram m_Depth;
     ShaderProgram m_Open;

@@ -29,7 +29,7 @@ public:
     /// From one flank over the front to the other, as (metres across, height).
     std::vector<glm::vec2> Section(float t, Quality quality) const {
         const float half = HalfWidth(t), front = Front(t), back = front - 0.046f + 0.016f * t;
-        const float bevel = std::min(0.006f, half * 0.35f), edge = front - 0.24f * (half - bevel);
+        const float bevel = std::min(0.006f, half * 0.35f), edge = front - 0.3f * (half - bevel);
         if (quality == Quality::Race) return {{-half, back}, {-half, edge}, {0, front}, {half, edge}, {half, back}};
         return {{-half * 0.8f, back}, {-half, edge - bevel}, {-half + bevel, edge}, {0, front},
                 {half - bevel, edge}, {half, edge - bevel},  {half * 0.8f, back}};
@@ -61,13 +61,13 @@ static Mesh Arm(const SpokeShape& shape, float side, const std::vector<float>& s
         arm.faces.push_back({{a, a + width, a + 1}});
         arm.faces.push_back({{a + 1, a + width, a + width + 1}});
     }
-    arm.Smooth(24);
+    arm.Smooth(22);
     return arm;
 }
 
 static Mesh Spokes(const AxleDescription& axle, const RimDescription& rim, Quality quality) {
     const SpokeShape shape(axle, rim);
-    const bool isParted = rim.split > 0, isSimple = rim.spokes * (isParted ? 2 : 1) > 12;
+    const bool isParted = rim.split > 0, isSimple = rim.spokes * (isParted ? 2 : 1) > 10;
     std::vector<float> stations{0.2f, 0.36f, 0.52f, 0.68f, 0.84f, 0.92f, 0.97f, 1};
     if (isSimple) stations = {0.2f, 0.45f, 0.7f, 0.88f, 1};
     if (quality == Quality::Race) stations = {0.2f, 0.6f, 1};

@@ -104,7 +104,8 @@ static std::array<SkyFile::Colour, 9> DiffuseOf(const Panorama& picture) {
 
 /// Looks only above the horizon: a light from below would throw shadows upwards.
 static void FindKeyLight(const Panorama& picture, SkyFile& sky) {
-    constexpr float reach = 0.93f; // cosine; what lies within about 20 degrees of the brightest place counts as one light
+    // What lies within about 20 degrees of the brightest place counts as one light.
+    constexpr float reach = 0.93f;                            // cosine
     glm::vec3 brightest(0, 1, 0);
     float most = -1;
     Panorama coarse = picture.Halved().Halved().Halved();

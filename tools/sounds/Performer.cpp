@@ -167,4 +167,4 @@ double Performer::SecondsAt(double beat) const { return Bend(Bend(beat, 0.5, m_S
 
 float Performer::Around() { return float(m_Chance() >> 8) / float(1 << 23) - 1; }
 
-}
+} // namespace sounds

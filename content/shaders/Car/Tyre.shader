@@ -11,7 +11,7 @@ number _IsInvert 1                   // -1 on the right side of the car
 void main() {
     vec3 n = normalize(normal + 1e-5), view = normalize(_Eye.xyz - place);
     if (!gl_FrontFacing) n = -n;
-    float radius = length(local.xy), flank = step(.6, uv.y) * step(radius, .0735) * step(.0595, radius);
+    float radius = length(local.xy), flank = step(uv.y, .4) * step(radius, .0735) * step(.0595, radius);
     float around = atan(-local.x, local.y) / 6.2831853;
     if (_TileCount > 8.) around *= -_IsInvert;                // arrows point the way the wheel rolls, words stay words
     vec2 at = vec2(around * _TileCount, (radius - .0595) / (.0735 - .0595)), dx = dFdx(at), dy = dFdy(at);

@@ -47,6 +47,8 @@ public:
     /// The mesh with all modifiers applied; true when it was built again. `pixels` is how many a unit covers on the screen.
     bool UpdateMesh(float pixels);
     const std::vector<CanvasVertex>& mesh() const { return m_Mesh; }
+    /// How large a pixel of its texture is seen, in units.
+    virtual float pixelSize() const { return 1000; }
     /// Its mesh is laid onto whole pixels, so that it stays sharp.
     virtual bool snapsToPixels() const { return false; }
     /// False once the fade is over.

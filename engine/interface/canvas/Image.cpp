@@ -58,6 +58,18 @@ Ref<Texture> Image::texture() const {
     return shown ? shown->texture : nullptr;
 }
 
+/// What is stretched a lot is there for its colour, and so is what lies between the edges of a sliced picture.
+float Image::pixelSize() const {
+    static constexpr float forColour = 4;
+    const auto shown = overrideSprite();
+    if (!shown) return 0;
+    if (m_Type == ImageType::Tiled) return 1 / shown->scale;
+    const Vector2 stretched = PlaceOf(shown.get()).size() / glm::max(shown->size(), Vector2(0.001f));
+    const Vector4 border = m_Type == ImageType::Simple ? Vector4(0) : shown->border;
+    const float most = std::max(border.x + border.z > 0 ? 1 : stretched.x, border.y + border.w > 0 ? 1 : stretched.y);
+    return most < forColour ? most / shown->scale : 0;
+}
+
 bool Image::NeedsMeshFor(float) const { return overrideSprite() != m_BuiltFor || (m_HadPicture && !texture() && !mesh().empty()); }
 
 void Image::BuildMesh(std::vector<CanvasVertex>& vertices) {

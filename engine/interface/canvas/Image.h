@@ -17,7 +17,6 @@ public:
     /// What is shown: the override if there is one, else the sprite.
     Ref<Sprite> overrideSprite() const { return m_Override ? m_Override : m_Sprite; }
     void overrideSprite(const Ref<Sprite>& value);            // none clears it
-    bool hasOverrideSprite() const { return bool(m_Override); }
 
     ImageType type() const { return m_Type; }
     void type(ImageType value);
@@ -38,6 +37,7 @@ public:
     void TakeSpriteSize();
 
     Ref<Texture> texture() const override;
+    float pixelSize() const override;
     void BuildMesh(std::vector<CanvasVertex>& vertices) override;
     void fields(Fields& f) override;
 

@@ -41,9 +41,11 @@ void InputField::OnSelected() {
     Show();
 }
 
+/// What an input method was still putting together was to be seen in the text: it stays there.
 void InputField::OnDeselected() {
     if (!std::exchange(m_Focused, false)) return;
-    m_Composing.clear();
+    Insert(std::exchange(m_Composing, {}));
+    Input().Compose("");
     ShowKeyboard(false);
     Show();
     onEndEdit.Raise(m_Text);

@@ -132,15 +132,15 @@ void TouchService::Finish(Press& press) {
 }
 
 void TouchService::EndAll() {
-    for (size_t i = 0; i < m_Presses.size(); ++i) EndPress(m_Presses[i]);
+    for (Press& press : m_Presses) EndPress(press);
 }
 void TouchService::End(const Component& handler) {
-    for (size_t i = 0; i < m_Presses.size(); ++i)
-        if (m_Presses[i].pressed.get() == &handler || m_Presses[i].dragged.get() == &handler) EndPress(m_Presses[i]);
+    for (Press& press : m_Presses)
+        if (press.pressed.get() == &handler || press.dragged.get() == &handler) EndPress(press);
 }
 void TouchService::EndLost() {
-    for (size_t i = 0; i < m_Presses.size(); ++i)
-        if (!StillReaches(m_Presses[i])) EndPress(m_Presses[i]);
+    for (Press& press : m_Presses)
+        if (!StillReaches(press)) EndPress(press);
 }
 void TouchService::ForbidClick(int finger) {
     for (Press& press : m_Presses)
@@ -158,10 +158,9 @@ void TouchService::OnPhase(Phase phase) {
             continue;
         }
         if (press == m_Presses.end()) continue;
-        const size_t index = size_t(press - m_Presses.begin()); // listeners may add presses
-        if (!press->ended && (!on || !StillReaches(*press))) EndPress(m_Presses[index]);
-        if (!m_Presses[index].ended) Move(m_Presses[index], touch);
-        if (touch.phase == TouchPhase::Ended) Finish(m_Presses[index]);
+        if (!press->ended && (!on || !StillReaches(*press))) EndPress(*press);
+        if (!press->ended) Move(*press, touch);
+        if (touch.phase == TouchPhase::Ended) Finish(*press);
     }
     std::erase_if(m_Presses, [](const Press& press) {
         const auto& touches = Input().touches();

@@ -28,8 +28,10 @@ void Layout::OnEnabled() {
 }
 
 void Layout::OnDisabled() {
-    MarkLayout(area());
-    if (Area* own = Area::Of(object()); own && own->m_Layout == this) own->m_Layout = nullptr;
+    Area* own = Area::Of(object());
+    if (!own || own->m_Layout != this) return;
+    MarkLayout(*own);
+    own->m_Layout = nullptr;
 }
 
 void Layout::OnResized(bool width, bool height) {

@@ -31,7 +31,5 @@ LayoutWish WishesOf(const Area& area, int axis);
 /// The content of an area has changed its mind about its size: the layouts above run before the next read, at the latest in
 /// this frame's layout phase.
 void MarkLayout(const Area& area);
-/// Runs the layouts that involve the area now.
-void RebuildLayout(const Ref<Area>& area);
 
 } // namespace engine

@@ -59,9 +59,11 @@ void LayoutQueue::Run(Area& top) {
     if (s_Running) return;
     top.m_LayoutPending = false;
     s_Running = &top;
+    struct End {
+        ~End() { s_Running = nullptr; }                       // also when a component throws
+    } end;
     Place(top, 0);
     Place(top, 1);
-    s_Running = nullptr;
 }
 
 void LayoutQueue::Place(Area& area, int axis) {
@@ -94,11 +96,6 @@ bool LayoutQueue::RunAll() {
 // ------------------------------------------------------------------------------------------------- the simple front
 
 void MarkLayout(const Area& area) { LayoutQueue::Mark(area, LayoutQueue::Wishes); }
-
-void RebuildLayout(const Ref<Area>& area) {
-    MarkLayout(*area);
-    area->object().Settle();
-}
 
 LayoutWish WishesOf(const Area& area, int axis) {
     LayoutWish result;

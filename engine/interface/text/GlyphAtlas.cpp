@@ -7,6 +7,7 @@
 namespace engine {
 
 static constexpr int PageSize = 2048;
+
 size_t GlyphAtlas::KeyHash::operator()(const Key& key) const {
     size_t hash = std::hash<const void*>()(key.face);
     for (const size_t part : {size_t(key.glyph), size_t(key.pixels), size_t(key.sheared)}) hash = hash * 1000003 + part;

@@ -7,7 +7,7 @@ namespace engine {
 
 class FontFace;
 
-inline constexpr float leanOfLetters = 0.2125566f;          // of sheared ones: the tangent of 12 degrees
+inline constexpr float leanOfLetters = 0.2125566f;            // of sheared ones: the tangent of 12 degrees
 
 /// All letters on the screen, of every font and size, drawn once at the size in which they are seen and kept on one page, so
 /// that labels are drawn together.

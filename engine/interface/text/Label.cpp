@@ -117,8 +117,6 @@ float Label::preferredHeight() const {
     return TextLayout(Shaped(), m_Wrap ? area().width() : 0).height();
 }
 
-int Label::lineCount() const { return int(Lines().lines.size()); }
-
 LayoutWish Label::LayoutWishes(int axis) { return {-1, axis == 0 ? preferredWidth() : preferredHeight(), -1}; }
 
 const TextLayout& Label::Lines() const {

@@ -50,8 +50,6 @@ public:
     /// What the text needs, whether or not it is shown; all lines are as high as the font asks, also empty ones. 0 while disabled.
     float preferredWidth() const;                             // without wrapping
     float preferredHeight() const;                            // wrapped at the present width
-    /// As shown now.
-    int lineCount() const;
 
     LayoutWish LayoutWishes(int axis) override;
 

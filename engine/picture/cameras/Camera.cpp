@@ -46,11 +46,6 @@ Camera::Ray Camera::ScreenRay(Vector2 point) const {
     return {eye, turn * (across + Forward)};
 }
 
-Vector3 Camera::ScreenToWorld(Vector3 point) const {
-    const Ray ray = ScreenRay(point);
-    return ray.origin + ray.direction * point.z;
-}
-
 void Camera::Draw() { ThePictures().Draw(*this); }
 
 Ref<SkyTexture> Camera::TakeSurroundings(int resolution) const {

@@ -32,7 +32,6 @@ public:
 
     // Screen points are pixels of the target from its lower left; z is the distance along the camera's axis.
     Vector3 WorldToScreen(Vector3 point) const;
-    Vector3 ScreenToWorld(Vector3 point) const;
     struct Ray {
         Vector3 origin, direction;                            // as long as one unit along the camera's axis
     };

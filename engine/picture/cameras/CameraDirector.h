@@ -13,7 +13,6 @@ public:
     Ref<SceneObject> around;                                  // it circles this on the way; none: it goes straight
 
     Ref<VirtualCamera> live() const { return m_Live; }
-    bool blending() const { return m_Left > 0; }
     /// The next picture shows the live camera's pose without a blend.
     void Cut() { m_Cut = true; }
 

@@ -76,9 +76,12 @@ void Painter::UseTextures(const Material& material, const ShaderProgram& program
     std::array<uint32_t, ShaderProgram::UnitReflections> names;
     const auto& textures = material.textures();
     const size_t count = std::min(textures.size(), names.size());
-    for (const ShaderProperty& property : material.shader()->text().properties)
-        if (property.kind == ShaderProperty::Kind::Texture && property.slot < count)
-            names[property.slot] = NameOf(textures[property.slot].texture, property.firstIsWhite);
+    for (const ShaderProperty& property : material.shader()->text().properties) {
+        if (property.kind != ShaderProperty::Kind::Texture || property.slot >= count) continue;
+        const Ref<Texture>& texture = textures[property.slot].texture;
+        if (texture) texture->SeenAt(1);                      // a camera may come close
+        names[property.slot] = NameOf(texture, property.firstIsWhite);
+    }
     for (size_t slot = 0; slot < count; ++slot) {             // only now: bringing a texture to the driver binds it
         Bind(int(slot), names[slot]);
         if (program.places >= 0) glUniform4fv(program.places + int(slot), 1, glm::value_ptr(textures[slot].place));

@@ -37,7 +37,7 @@ private:
     uint64_t m_MirroredIn = 0;                                // number of the last picture with such ground
     LayerMask m_LitLayers;                                    // where lamps or the sun shine
     Ref<Material> m_Edges;
-    std::map<std::string_view, Ref<Material>> m_Interface;   // by their keyword
+    std::map<std::string_view, Ref<Material>> m_Interface;    // by their keyword
 };
 
 } // namespace engine

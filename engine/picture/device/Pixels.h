@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/values/Colour.h"
 #include <array>
+#include <functional>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -19,6 +21,8 @@ struct Pixels {
 
     /// Throws `std::runtime_error` for what is no PNG.
     static Pixels FromPng(std::string_view bytes);
+    /// Hands over one row after the other, the highest first, and keeps none of them. `y`: from below. Throws like `FromPng`.
+    static void RowsOfPng(std::string_view bytes, const std::function<void(int y, std::span<const Colour8> row)>& take);
     /// Width and height, from the first bytes alone. Throws like `FromPng`.
     static std::array<int, 2> SizeOfPng(std::string_view bytes);
     std::string ToPng() const;

@@ -13,7 +13,7 @@ struct QualityLevel {
     float shadowDistance = 40;                                // units from the camera
     bool effects = true;                                      // image effects
     bool mirrors = true;                                      // shining ground shows what stands on it
-    float resolution = 1;                                     // share of the window's pixels, 0..1
+    float resolution = 1;                                     // pixels of the world for each of the window's, along a side; 0.1..1
 };
 
 /// The named levels, the least first. The highest one is in force until another is chosen.

@@ -1,5 +1,4 @@
 #include "engine/picture/device/SkyFile.h"
-
 #include <algorithm>
 #include <cstring>
 #include <stdexcept>
@@ -91,4 +90,4 @@ std::vector<std::byte> SkyFile::Write() const {
     return bytes;
 }
 
-}
+} // namespace engine

@@ -1,5 +1,4 @@
 #pragma once
-
 #include <array>
 #include <cstddef>
 #include <cstdint>
@@ -25,7 +24,7 @@ struct SkyFile {
 
     int width = 0;
     int height = 0;
-    std::array<std::vector<uint16_t>, levelCount> levels;   // half floats, red green blue alpha
+    std::array<std::vector<uint16_t>, levelCount> levels;     // half floats, red green blue alpha
 
     /// Light that falls on a matt surface, as factors of 1, y, z, x, xy, yz, 3z²-1, xz, x²-y² of its normal.
     /// A white surface sends out exactly this much.
@@ -45,4 +44,4 @@ struct SkyFile {
     std::vector<std::byte> Write() const;
 };
 
-}
+} // namespace engine

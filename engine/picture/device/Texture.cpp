@@ -4,6 +4,7 @@
 #include <bit>
 #include <cstring>
 #include <epoxy/gl.h>
+#include <functional>
 
 namespace engine {
 
@@ -28,7 +29,7 @@ std::span<const uint8_t> Texture::bytes() const {
 }
 
 void Texture::Unpack() {
-    if (m_Png.empty() || m_Gpu || !m_Colours.empty()) return;
+    if (m_Png.empty() || m_Gpu) return;
     try {
         m_Colours = Pixels::FromPng(m_Png).colours;
     } catch (const std::exception& error) {                   // broken behind its first bytes
@@ -88,27 +89,83 @@ static uint32_t MiddleOf(uint32_t a, uint32_t b, uint32_t c, uint32_t d) {
     return middle(0) | middle(8) << 8;
 }
 
-/// The picture in half its size.
-static Colours Halved(const Colours& colours, int width, int height) {
-    const int halfWidth = std::max(width / 2, 1), halfHeight = std::max(height / 2, 1);
-    Colours half(size_t(halfWidth) * size_t(halfHeight));
-    uint32_t* to = half.data();
-    for (int y = 0; y < halfHeight; ++y) {
-        const uint32_t* low = colours.data() + size_t(y) * 2 * size_t(width);
-        const uint32_t* high = height > 1 ? low + width : low;
-        const int right = width > 1 ? 1 : 0;
-        for (int x = 0; x < halfWidth; ++x, low += 2, high += 2) *to++ = MiddleOf(low[0], low[right], high[0], high[right]);
+/// Two rows in half their length.
+template <class Read> static void Halve(int width, const auto* low, const auto* high, uint32_t* to, Read read) {
+    const int right = width > 1 ? 1 : 0;
+    for (int x = 0; x < std::max(width / 2, 1); ++x, low += 2, high += 2)
+        *to++ = MiddleOf(read(low[0]), read(low[right]), read(high[0]), read(high[right]));
+}
+
+static int HalfOf(int length) { return std::max(length / 2, 1); }
+
+/// As the driver takes them.
+static Colours ReadPng(std::string_view png, int width, int height, bool isHalved) {
+    if (!isHalved) {
+        Colours colours(size_t(width) * size_t(height));
+        Pixels::RowsOfPng(png, [&](int y, std::span<const Colour8> row) {
+            std::transform(row.begin(), row.end(), colours.data() + size_t(y) * size_t(width), MultipliedByAlpha);
+        });
+        return colours;
     }
-    return half;
+    Colours colours(size_t(HalfOf(width)) * size_t(HalfOf(height)));
+    std::vector<Colour8> above;
+    Pixels::RowsOfPng(png, [&](int y, std::span<const Colour8> row) {
+        if (y % 2 || height == 1) above.assign(row.begin(), row.end());
+        if (y % 2 || y / 2 >= HalfOf(height)) return;         // one row is left over at an odd height
+        Halve(width, row.data(), above.data(), colours.data() + size_t(y / 2) * size_t(HalfOf(width)), MultipliedByAlpha);
+    });
+    return colours;
 }
 
 static void UploadSmallerCopies(Colours colours, int width, int height) {
     for (int level = 1; width > 1 || height > 1; ++level) {
-        colours = Halved(colours, width, height);
-        width = std::max(width / 2, 1);
-        height = std::max(height / 2, 1);
+        Colours half(size_t(HalfOf(width)) * size_t(HalfOf(height)));
+        for (int y = 0; y < HalfOf(height); ++y) {
+            const uint32_t* low = colours.data() + size_t(y) * 2 * size_t(width);
+            Halve(width, low, height > 1 ? low + width : low, half.data() + size_t(y) * size_t(HalfOf(width)), std::identity());
+        }
+        colours.swap(half);
+        width = HalfOf(width);
+        height = HalfOf(height);
         glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, colours.data());
     }
+}
+
+/// All that is told of it comes first, so that the driver makes room once.
+void Texture::MakeRoom(int width, int height) {
+    glBindTexture(GL_TEXTURE_2D, m_Gpu.Make());
+    const GLint wrap = repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE, filter = smooth ? GL_LINEAR : GL_NEAREST;
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+    // What repeats runs to the horizon, where the steps between its copies would show. All else takes the nearest: quicker.
+    const GLint smaller = repeats ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR_MIPMAP_NEAREST;
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, hasMips() ? smaller : filter);
+    if (m_Format == Format::Colour) {
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+        return;
+    }
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_R8, width, height, 0, GL_RED, GL_UNSIGNED_BYTE, nullptr);
+    for (const GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
+        glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
+}
+
+void Texture::UploadPng() {
+    const bool isHalved = hasMips() && m_Closest > 0 && m_Closest < 0.75f;          // then a smaller copy would be drawn anyway
+    if (m_Gpu && (isHalved || !m_IsHalved)) return;
+    m_Gpu.Free();
+    m_IsHalved = isHalved;
+    const int width = isHalved ? HalfOf(m_Width) : m_Width, height = isHalved ? HalfOf(m_Height) : m_Height;
+    Colours colours;
+    try {
+        colours = ReadPng(m_Png, m_Width, m_Height, isHalved);
+    } catch (const std::exception& error) {                   // broken behind its first bytes
+        Log(LogKind::Error, name + ": " + error.what());
+        colours.resize(size_t(width) * size_t(height));
+    }
+    MakeRoom(width, height);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, colours.data());
+    if (hasMips()) UploadSmallerCopies(std::move(colours), width, height);
 }
 
 void Texture::UploadColours(int first, int count, bool withSmallerCopies) const {
@@ -120,12 +177,12 @@ void Texture::UploadColours(int first, int count, bool withSmallerCopies) const 
 }
 
 void Texture::UploadRows(int first, int count) {
-    const bool hasMips = mips && smooth, makesMips = hasMips && m_Format == Format::Colour && count == m_Height;
+    const bool makesMips = hasMips() && m_Format == Format::Colour && count == m_Height;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     const uint8_t* rows = bytes().data() + size_t(first) * size_t(m_Width);
     if (m_Format == Format::Colour) UploadColours(first, count, makesMips);
     else glTexSubImage2D(GL_TEXTURE_2D, 0, 0, first, m_Width, count, GL_RED, GL_UNSIGNED_BYTE, rows);
-    if (hasMips && !makesMips) glGenerateMipmap(GL_TEXTURE_2D);
+    if (hasMips() && !makesMips) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
 void Texture::Rest(uint64_t picture) {
@@ -134,28 +191,16 @@ void Texture::Rest(uint64_t picture) {
 
 uint32_t Texture::Upload() {
     m_DrawnIn = ThePictures().number();
-    Unpack();
+    if (!m_Png.empty()) UploadPng();
     if (bytes().empty()) return m_Gpu.get();
     const bool isNew = !m_Gpu;
     if (!isNew && m_ChangedFrom >= m_ChangedTo) return m_Gpu.get();
-    glBindTexture(GL_TEXTURE_2D, m_Gpu.Make());
     if (isNew) {
-        const bool isColour = m_Format == Format::Colour;
-        glTexImage2D(GL_TEXTURE_2D, 0, isColour ? GL_RGBA8 : GL_R8, m_Width, m_Height, 0, isColour ? GL_RGBA : GL_RED, GL_UNSIGNED_BYTE,
-                     nullptr);
-        if (!isColour)
-            for (const GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
-                glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
-        const GLint wrap = repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE, filter = smooth ? GL_LINEAR : GL_NEAREST;
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
-        // What repeats runs to the horizon, where the steps between its copies would show. All else takes the nearest: quicker.
-        const GLint smaller = repeats ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR_MIPMAP_NEAREST;
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, mips && smooth ? smaller : filter);
+        MakeRoom(m_Width, m_Height);
         m_ChangedFrom = 0;
         m_ChangedTo = m_Height;
     }
+    glBindTexture(GL_TEXTURE_2D, m_Gpu.get());
     UploadRows(m_ChangedFrom, m_ChangedTo - m_ChangedFrom);
     m_ChangedFrom = m_ChangedTo = 0;
     if (m_IsFixed) m_Colours = std::vector<Colour8>();        // `{}` would keep the memory

@@ -39,6 +39,10 @@ public:
     bool smooth = true;                                       // between its pixels
     bool mips = true;                                         // smaller copies for small sizes
 
+    /// Told by who shows it: how many pixels of the screen cover one of its own. While nobody sees more than about half of a PNG's
+    /// pixels, the driver keeps it in half its size: so it is with most of the interface on a small screen.
+    void SeenAt(float pixels) { m_Closest = std::max(m_Closest, pixels); }
+
     // For the engine: brings changes to the driver and gives its name for it.
     virtual uint32_t Upload();
     /// Gives the driver's memory back until it is drawn again, if a PNG can bring it back and it was not drawn after that picture.
@@ -54,6 +58,9 @@ private:
     void Unpack();
     void UploadRows(int first, int count);
     void UploadColours(int first, int count, bool withSmallerCopies) const;
+    void UploadPng();
+    void MakeRoom(int width, int height);
+    bool hasMips() const { return mips && smooth; }
 
     int m_Width = 0, m_Height = 0;
     Format m_Format = Format::Colour;
@@ -62,7 +69,8 @@ private:
     std::string m_Png;                                        // in place of the colours whenever the driver needs none
     uint64_t m_DrawnIn = 0;                                   // number of the last picture
     int m_ChangedFrom = 0, m_ChangedTo = 0;                   // rows not yet brought to the driver
-    bool m_IsFixed = false;
+    float m_Closest = 0;                                      // of `SeenAt`; 0: nobody told
+    bool m_IsFixed = false, m_IsHalved = false;
 };
 
 } // namespace engine

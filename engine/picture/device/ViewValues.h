@@ -9,19 +9,19 @@ struct ViewValues {
 
     Matrix4 toClip, fromClip, toShadow;
     Vector4 eye;                                              // w: game time
-    Vector4 screen; // width, height in pixels; units of a pixel at distance 1; 1 for a flat picture
-    Vector4 lens; // near, far; lower left corner of the camera's part, in pixels
-    Vector4 ambient[3]; // sky, equator, ground
-    Vector4 fogColour; // w: density
-    Vector4 fogRange; // start, end, 1 if there is fog
-    Vector4 sun; // the way to it; w: strength of its shadow
+    Vector4 screen;                                           // width, height in pixels; units a pixel at distance 1; 1 if flat
+    Vector4 lens;                                             // near, far; lower left corner of the camera's part, in pixels
+    Vector4 ambient[3];                                       // sky, equator, ground
+    Vector4 fogColour;                                        // w: density
+    Vector4 fogRange;                                         // start, end, 1 if there is fog
+    Vector4 sun;                                              // the way to it; w: strength of its shadow
     Vector4 sunColour;
-    Vector4 shadow; // 1 / pixels, units of a pixel, depth in units
-    Vector4 reflection; // cosine and sine of its turn, strength
-    Vector4 diffuse[9]; // see `SkyFile`
-    Vector4 lampPlaces[mostLamps]; // w: 1 / range²; 0 for directional ones
-    Vector4 lampColours[mostLamps]; // w: cosine of half the cone
-    Vector4 lampWays[mostLamps]; // w: 1 / softness of the cone's edge
+    Vector4 shadow;                                           // 1 / pixels, units of a pixel, depth in units
+    Vector4 reflection;                                       // cosine and sine of its turn, strength
+    Vector4 diffuse[9];                                       // see `SkyFile`
+    Vector4 lampPlaces[mostLamps];                            // w: 1 / range²; 0 for directional ones
+    Vector4 lampColours[mostLamps];                           // w: cosine of half the cone
+    Vector4 lampWays[mostLamps];                              // w: 1 / softness of the cone's edge
     Vector4 lampCount;
 };
 

@@ -16,26 +16,26 @@ public:
     int burst = 0;                                            // at once when it begins
     float duration = 0;                                       // seconds of giving off; 0: until it is stopped
     Shape shape = Shape::Cone;
-    Vector3 extent{0.1f}; // of the box or sphere; of the cone its radius x and its spread y in degrees
-    Vector2 lifetime{1, 2}; // seconds, least and most; so the next four
-    Vector2 startSpeed{1, 2}; // along the object's z, or outwards
+    Vector3 extent{0.1f};                                     // of the box or sphere; x: radius of the cone, y: its spread in degrees
+    Vector2 lifetime{1, 2};                                   // seconds, least and most; so the next four
+    Vector2 startSpeed{1, 2};                                 // along the object's z, or outwards
     Vector2 startSize{0.1f, 0.2f};
-    Vector2 startTurn{0, 0}; // degrees
-    Vector2 turnSpeed{0, 0}; // degrees a second
+    Vector2 startTurn{0, 0};                                  // degrees
+    Vector2 turnSpeed{0, 0};                                  // degrees a second
     Colour startColour{1, 1, 1, 1};
-    float gravity = 0; // units a second²
-    float drag = 0; // share of the speed lost a second
-    float stretch = 0; // seconds of movement that a picture is drawn out by
-    Curve sizeOverLife; // 0..1 of the life; without keys: 1
+    float gravity = 0;                                        // units a second²
+    float drag = 0;                                           // share of the speed lost a second
+    float stretch = 0;                                        // seconds of movement that a picture is drawn out by
+    Curve sizeOverLife;                                       // 0..1 of the life; without keys: 1
     Gradient colourOverLife;
-    bool local = false; // moves with its object
-    bool onGround = false; // stands at its object's height: what grows goes upwards
+    bool local = false;                                       // moves with its object
+    bool onGround = false;                                    // stands at its object's height: what grows goes upwards
     bool playOnStart = true;
     float speed = 1;
     int most = 500;
 
-    void Play(); // also the particles below its object
-    void Stop(); // living ones live on
+    void Play();                                              // also the particles below its object
+    void Stop();                                              // living ones live on
     void Clear();
     bool playing() const { return m_Playing || !m_Particles.empty(); }
     size_t count() const { return m_Particles.size(); }
@@ -46,7 +46,7 @@ public:
     void Gather(DrawList& list) override;
     void OnStart() override;
     void OnLateUpdate() override;
-    void OnDisabled() override { Clear(); }
+    void OnDisabled() override { m_Particles.clear(); }
     void OnDestroyed() override;
     void fields(Fields& f) override;
 

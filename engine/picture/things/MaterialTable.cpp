@@ -37,15 +37,7 @@ void AddPackagedMaterials() {
     if (!PackagedResources().HasFile(file)) return;
     const auto table = std::make_shared<JsonNode>(JsonNode::ParseObject(PackagedResources().Bytes(file)));
     for (const auto& [name, entry] : table->items()) {
-        const auto make = [table, name = name, &entry = entry]() -> Ref<Object> {
-            try {
-                return MakeMaterial(entry);
-            } catch (const std::exception& error) {
-                Log(LogKind::Error, "The material " + name + " cannot be used: " + error.what());
-                return nullptr;
-            }
-        };
-        PackagedResources().AddMade("materials/" + name, make);
+        PackagedResources().AddMade("materials/" + name, [table, &entry = entry] { return MakeMaterial(entry); });
     }
 }
 

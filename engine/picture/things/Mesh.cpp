@@ -54,12 +54,6 @@ void Mesh::AddBlendShape(BlendShape shape) {
     m_Version = NextMeshVersion();
 }
 
-int Mesh::FindBlendShape(std::string_view wanted) const {
-    for (size_t i = 0; i < m_BlendShapes.size(); ++i)
-        if (m_BlendShapes[i].name == wanted) return int(i);
-    return -1;
-}
-
 void Mesh::RecalculateBounds() {
     m_Bounds = {};
     if (m_Vertices.empty()) return;

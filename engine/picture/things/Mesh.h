@@ -38,8 +38,6 @@ public:
     };
     const std::vector<BlendShape>& blendShapes() const { return m_BlendShapes; }
     void AddBlendShape(BlendShape shape);
-    /// -1 for an unknown name.
-    int FindBlendShape(std::string_view name) const;
 
     const Bounds& bounds() const { return m_Bounds; }
     /// For shapes that move beyond their corners.

@@ -25,7 +25,6 @@ static Ref<Object> MakeBox() {
     box->normals(std::move(normals));
     box->uvs(std::move(uvs));
     box->triangles(std::move(corners));
-    box->RecalculateBounds();
     return box;
 }
 
@@ -37,7 +36,6 @@ static Ref<Object> MakeSquare(float width) {
     square->normals(std::vector<Vector3>(4, Up));
     square->uvs({{0, 0}, {0, 1}, {1, 1}, {1, 0}});
     square->triangles({0, 1, 2, 0, 2, 3});
-    square->RecalculateBounds();
     return square;
 }
 
@@ -63,7 +61,6 @@ static Ref<Object> MakeBall() {
     ball->normals(std::move(normals));
     ball->uvs(std::move(uvs));
     ball->triangles(std::move(corners));
-    ball->RecalculateBounds();
     return ball;
 }
 

@@ -2,8 +2,8 @@
 
 namespace engine {
 
-/// Makes plain meshes known: `shapes/floor`, 30 units wide and long, seen from above; `shapes/box`, a cube of one unit; `shapes/ball`, as
-/// wide.
+/// Makes plain meshes known, each one unit wide: `shapes/ball`, `shapes/box` and `shapes/square`, which lies flat and is seen from
+/// above. `shapes/floor` is such a square, 30 units wide.
 void AddPackagedShapes();
 
 } // namespace engine

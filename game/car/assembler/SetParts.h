@@ -37,6 +37,8 @@ public:
     /// Also while it is being built.
     const Ref<SceneObject>& GeneratingCar() const { return Car; }
 
+    /// Begins to load all that such a car needs, for a build that comes soon.
+    static void RequestAll(const std::string& carId, const ExteriorCustomState& look);
     FrameTask ApplyCustomizeData(const CarState& car, const ExteriorCustomState& state);
     FrameTask ApplyCustomizeData(std::string carId, ExteriorCustomState state);
     FrameTask ApplyCustomizeData(const RivalCarMaster& rivalCarMaster);
@@ -213,7 +215,6 @@ private:
     struct Rerun;
 
     const Status::PartsResources& defaults() const;
-    void RequestAll(const Look& look) const;
     FrameTask ApplyParts(Look look);
     FrameTask ApplyVisuals(Look look);
     void ApplyColors(const Look& look);

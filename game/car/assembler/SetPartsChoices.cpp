@@ -21,7 +21,7 @@ FrameTask SetParts::ApplyCustomizeData(const RivalCarMaster& rivalCarMaster) {
 FrameTask SetParts::ApplyCustomizeData(std::string carId, ExteriorCustomState state) {
     Res.carId = carId;
     Res.customizeState = std::make_shared<ExteriorCustomState>(state);
-    RequestAll(state);
+    RequestAll(carId, state);
     co_await LoadPartResources();
     Res.Car = cachedCarData ? cachedCarData->sceneObject() : nullptr;
     Res.defaultEmblems = defaults().DefaultEmblems;
@@ -32,10 +32,10 @@ FrameTask SetParts::ApplyCustomizeData(std::string carId, ExteriorCustomState st
 }
 
 // Loads go on side by side; the steps then find most of what they ask for.
-void SetParts::RequestAll(const Look& look) const {
+void SetParts::RequestAll(const std::string& carId, const Look& look) {
     using M = AssetListManager;
-    const auto own = [this](auto& list, const std::string& id) {
-        if (!ExteriorUtility::IsDefaultOrNone(id)) list->GetDataAsync(id, Res.carId);
+    const auto own = [&carId](auto& list, const std::string& id) {
+        if (!ExteriorUtility::IsDefaultOrNone(id)) list->GetDataAsync(id, carId);
     };
     const auto common = [](auto& list, std::initializer_list<const std::string*> ids) {
         for (const std::string* id : ids)
@@ -44,7 +44,7 @@ void SetParts::RequestAll(const Look& look) const {
     const auto either = [&](auto& shared, auto& unique, const std::string& id) {
         ConfigDatas::IsCommonId(id) ? common(shared, {&id}) : own(unique, id);
     };
-    M::carData->GetDataAsync(Res.carId);
+    M::carData->GetDataAsync(carId);
     own(M::bodyKitData, look.bodyKit);
     own(M::hoodData, look.hood);
     own(M::rearHatchData, look.rearHatch);

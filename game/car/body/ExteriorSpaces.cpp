@@ -105,8 +105,8 @@ void ExteriorSpaces::SetExhaustPosition(const Ref<SceneObject>& target, const Re
 void ExteriorSpaces::fields(Fields& f) {
     Component::fields(f);
     f("_bodyManager", _bodyManager)("_wheelManager", _wheelManager)("_bodyKitSpace", _bodyKitSpace)("_hoodSpace", _hoodSpace);
-    f("_headLightSpace", _headLightSpace)("_tailLightSpace", _tailLightSpace)("_fWindowSpace", _fWindowSpace)("_rWindowSpace",
-                                                                                                              _rWindowSpace);
+    f("_headLightSpace", _headLightSpace)("_tailLightSpace", _tailLightSpace)("_fWindowSpace", _fWindowSpace);
+    f("_rWindowSpace", _rWindowSpace);
     f("_allWindowSpace", _allWindowSpace)("_rearHatchSpace", _rearHatchSpace)("_sideMirrorSpace", _sideMirrorSpace);
 }
 

@@ -36,9 +36,8 @@ void BillboardProjection::LieAlongGround() {
     const Vector2 way(m_GroundWay.x, m_GroundWay.z);
     const float length = glm::dot(way, way);
     if (!_billboardMaterial || length < 0.01f) return;
-    const Vector3 middle = object().worldPosition();
     const Vector2 slope = way * (m_GroundWay.y / length);
-    _billboardMaterial->Set("_Slope", Vector3(slope, -glm::dot(slope, Vector2(middle.x, middle.z))));
+    _billboardMaterial->Set("_Slope", Vector3(slope, -glm::dot(slope, Vector2(m_GroundPlace.x, m_GroundPlace.z))));
 }
 
 void BillboardProjection::PlaceBelow(Vector3 from) {

@@ -59,7 +59,7 @@ void BodyKitPropety::SetShadowHeight(float worldY, Vector3 ahead) {
         if (!setup) continue;
         const auto projection = setup->GetBillbordProjection();
         projection->groundHeight(worldY);
-        projection->groundWay(ahead);
+        projection->groundWay(object().worldPosition(), ahead);
     }
 }
 

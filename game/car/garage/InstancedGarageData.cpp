@@ -30,8 +30,8 @@ void InstancedGarageData::fields(Fields& f) {
     Component::fields(f);
     f("target", target)("cubeMap", cubeMap)("ambientLight", ambientLight)("flareStrength", flareStrength);
     f("fog", fog)("fogColor", fogColor)("fogDensity", fogDensity)("fogEndDistance", fogEndDistance)("fogMode", fogMode);
-    f("fogStartDistance", fogStartDistance)("haloStrength", haloStrength)("skybox", skybox)("_cameraFollowingObject",
-                                                                                            _cameraFollowingObject);
+    f("fogStartDistance", fogStartDistance)("haloStrength", haloStrength)("skybox", skybox);
+    f("_cameraFollowingObject", _cameraFollowingObject);
 }
 
 } // namespace game

@@ -56,8 +56,8 @@ void WindAudioPlayer::MoveGust(Gust& gust, int index) {
 void WindAudioPlayer::fields(Fields& f) {
     Component::fields(f);
     f("_windLoopClip", _windLoopClip)("_speed", _speed)("_volume", _volume)("cachedAudioCount", cachedAudioCount)("distance", distance);
-    f("minDistance", minDistance)("interval", interval)("volumeMaxSpeed", volumeMaxSpeed)("basedPitch", basedPitch)("minMaxPitch",
-                                                                                                                    minMaxPitch);
+    f("minDistance", minDistance)("interval", interval)("volumeMaxSpeed", volumeMaxSpeed)("basedPitch", basedPitch);
+    f("minMaxPitch", minMaxPitch);
     f("maxPanLevel", maxPanLevel)("minPanLevel", minPanLevel)("_distanceVolumeDownLevel", _distanceVolumeDownLevel);
 }
 

@@ -145,11 +145,11 @@ float WheelController::PlaceTire() {
 
 void WheelController::fields(Fields& f) {
     Component::fields(f);
-    f("WheelModule", WheelModule)("wheelObjectParent", wheelObjectParent)("tirePropety", m_TirePropety)("isFront", isFront)("isLeft",
-                                                                                                                            isLeft);
+    f("WheelModule", WheelModule)("wheelObjectParent", wheelObjectParent)("tirePropety", m_TirePropety)("isFront", isFront);
+    f("isLeft", isLeft);
     f("isInvertFrontBrake", isInvertFrontBrake)("isInvertRearBrake", isInvertRearBrake)("MaxSteerAngle", MaxSteerAngle)("Accel", Accel);
-    f("CamberAngle", CamberAngle)("RimDepth", RimDepth)("WheelWidth", WheelWidth)("WheelRadius", WheelRadius)("NowSteerAngle",
-                                                                                                              NowSteerAngle);
+    f("CamberAngle", CamberAngle)("RimDepth", RimDepth)("WheelWidth", WheelWidth)("WheelRadius", WheelRadius);
+    f("NowSteerAngle", NowSteerAngle);
     f("RattingGround", RattingGround)("BrakeSize", BrakeSize)("WheelInch", WheelInch)("TireTension", TireTension);
 }
 

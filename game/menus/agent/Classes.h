@@ -2,7 +2,7 @@
 
 namespace game {
 
-/// The agents: lists, details, decks, lotteries.
+/// The agents: lists, details, decks.
 void AddAgentClasses();
 
 } // namespace game

@@ -1,7 +1,5 @@
 #include "game/menus/agent/MenuGUI_Menu_Agent.h"
 #include "game/menus/tutorial/TutorialManager.h"
-#include "game/sound/PresetAudio.h"
-#include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/words/ScreenWords.h"
 
@@ -20,11 +18,6 @@ void MenuGUI_Menu_Agent::RegisterListItems() {
 
 void MenuGUI_Menu_Agent::RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) {
     preloadScreenContents = {"Menu_Agent_Organize", "Menu_Agent_Synthetic", "Menu_Agent_Sell", "Menu_Agent_List", "Menu_Agent_PictureBook"};
-}
-
-void MenuGUI_Menu_Agent::OnPushAndroidBackButton() {
-    PresetAudio::PlayNegativeSE();
-    menuGuiCommon()->LoadScreenHome();
 }
 
 void MenuGUI_Menu_Agent::fields(Fields& f) {

@@ -78,7 +78,9 @@ FrameTask MenuGUI_IncludeCar::Initialize(bool isStart, bool isTriggerBackButton)
 FrameTask MenuGUI_IncludeCar::PrepareStage() {
     Shared& stage = shared();
     if (!stage.instanceCarCoroutinePlayer) stage.instanceCarCoroutinePlayer = CarGeneratorCoroutinePlayer::Create();
-    if (!stage.garageCarController) {
+    if (stage.currentGarage) AttachGarage();
+    else LoadGarage();
+    if (!stage.garageCarController) {                         // comes meanwhile
         const auto load = PackagedResources().GetAsync<SceneObject>(GarageCarControllerResourcePath);
         co_await Finished(load);
         stage.garageCarController = Instantiate(load->asset())->Get<GarageCarController>();
@@ -86,8 +88,6 @@ FrameTask MenuGUI_IncludeCar::PrepareStage() {
             if (controller) controller->SetTireSmokeColor(colour);
         };
     }
-    if (stage.currentGarage) AttachGarage();
-    else LoadGarage();
     co_await NextFrame();
     co_await Until([] { return !isInstancingGarage(); });
 }

@@ -50,6 +50,8 @@ public:
     static void ImportCarFromOriginal(const std::string& car);
     /// The car that stands there already is not built again. `onTheWay`: a build that is held goes on, whatever car it is for.
     static void LoadCar(bool onTheWay);
+    /// Its files arrive before it is built.
+    static void ExpectCar(const Car& car);
     static void DestroyCar();
 
     // --- the garage; a missing one leaves the present one in place --------------------------------------------------------

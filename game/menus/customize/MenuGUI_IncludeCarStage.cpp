@@ -115,6 +115,18 @@ void MenuGUI_IncludeCar::LoadCar(bool onTheWay) {
     else builder.Run(LoadCarInternal(stage.currentCarState, stage.currentCustomizeState));
 }
 
+static std::string EngineSoundOf(const std::string& carId) {
+    const auto row = MasterDataManager::cars()[carId];
+    return row ? row->GetCustomOrDefaultEngineSeId() : "";
+}
+
+void MenuGUI_IncludeCar::ExpectCar(const Car& car) {
+    const auto look = car ? car->currentSelectExteriorCustomState() : nullptr;
+    if (!look) return;
+    SetParts::RequestAll(car->id(), *look);
+    AssetListManager::engineSeClipData->GetDataAsync(EngineSoundOf(car->id()));
+}
+
 void MenuGUI_IncludeCar::DestroyCar() {
     Shared& stage = shared();
     StopBurnout();
@@ -136,6 +148,8 @@ FrameTask MenuGUI_IncludeCar::LoadCarInternal(Car car, Look look) {
     stage.builtLook = Clone(*look);
     stage.isBuilt = false;
     stage.buildBegan = RealNow();
+    const std::string sound = EngineSoundOf(car->id());
+    AssetListManager::engineSeClipData->GetDataAsync(sound);  // comes while the car is built
     co_await NextFrame();
 
     co_await parts->ApplyCustomizeData(car->id(), *look);
@@ -152,8 +166,7 @@ FrameTask MenuGUI_IncludeCar::LoadCarInternal(Car car, Look look) {
     built->BodyManager->SetupExhaustEffects();
     co_await NextFrame();
 
-    const auto row = MasterDataManager::cars()[car->id()];
-    const auto engine = AssetListManager::engineSeClipData->GetDataAsync(row ? row->GetCustomOrDefaultEngineSeId() : "");
+    const auto engine = AssetListManager::engineSeClipData->GetDataAsync(sound);
     co_await Finished(engine);
     co_await NextFrame();
 

@@ -39,11 +39,6 @@ FrameTask MenuGUI_Menu_Customize::OnHide(bool isDestroy) {
     return MenuGUI_IncludeCar::OnHide(isDestroy);
 }
 
-void MenuGUI_Menu_Customize::OnPushAndroidBackButton() {
-    PresetAudio::PlayNegativeSE();
-    menuGuiCommon()->LoadScreenHome();
-}
-
 // --- the car --------------------------------------------------------------------------------------------------------
 
 MenuGUI_IncludeCar::Car MenuGUI_Menu_Customize::currentSelectCarState() const {

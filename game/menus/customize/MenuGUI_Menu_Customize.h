@@ -18,7 +18,7 @@ public:
 
 protected:
     bool RegisterInitializeLoadCar(bool isStart, bool isTriggerBackButton) override;
-    void OnPushAndroidBackButton() override;
+    void OnPushAndroidBackButton() override { GoHomeByBackKey(); }
 
 private:
     struct TitleInLRSlideButtonField {

@@ -45,8 +45,6 @@ FrameTask MenuGUI_Menu_Customize_View::Initialize(bool isStart, bool isTriggerBa
         m_GarageChange->UpdateValue();
     }
     m_IsWideWindow = ScreenSettings::isLandscape();
-    rotateEnabledCache = ScreenSettings::enableRotateLandscape();
-    ScreenSettings::enableRotateLandscape(true);
     onActiveInput = true;
     co_await MenuGUI_IncludeCar::Initialize(isStart, isTriggerBackButton);
 }
@@ -60,7 +58,6 @@ void MenuGUI_Menu_Customize_View::NameControls() {
 }
 
 void MenuGUI_Menu_Customize_View::OnHideStarted() {
-    ScreenSettings::enableRotateLandscape(rotateEnabledCache);
     TurnScreen(false);
     MenuGUI_IncludeCar::OnHideStarted();
 }

@@ -68,7 +68,6 @@ private:
     bool onActiveInput = false;
     bool onForceReloadCar = false;
     bool currentLandscape = false;
-    bool rotateEnabledCache = false;
     bool m_IsWideWindow = false;                              // it was so before: all screens are seen that way
 };
 

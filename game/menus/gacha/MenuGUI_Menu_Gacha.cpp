@@ -55,11 +55,6 @@ FrameTask MenuGUI_Menu_Gacha::OnHide(bool isDestroy) {
     return MenuGUIContentBase::OnHide(isDestroy);
 }
 
-void MenuGUI_Menu_Gacha::OnPushAndroidBackButton() {
-    PresetAudio::PlayNegativeSE();
-    menuGuiCommon()->LoadScreenHome();
-}
-
 // --- tabs -----------------------------------------------------------------------------------------------------------
 
 void MenuGUI_Menu_Gacha::ListenToControls() {

@@ -28,7 +28,7 @@ public:
     void fields(Fields& f) override;
 
 protected:
-    void OnPushAndroidBackButton() override;
+    void OnPushAndroidBackButton() override { GoHomeByBackKey(); }
     /// Not while it draws.
     bool hearsBackKey() const override { return MenuGUIContentBase::hearsBackKey() && !m_Purchase.running(); }
 

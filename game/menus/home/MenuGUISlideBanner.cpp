@@ -37,6 +37,7 @@ void MenuGUISlideBanner::OnCreated() {
 FrameTask MenuGUISlideBanner::SetBanners(std::vector<Banner> banners) {
     m_Banners = std::move(banners);
     cachedSprites.clear();
+    for (const Banner& banner : m_Banners) AssetListManager::homeBannerImage->GetDataAsync(banner->imageId());         // side by side
     for (const Banner& banner : std::vector(m_Banners)) {
         const auto picture = AssetListManager::homeBannerImage->GetDataAsync(banner->imageId());
         co_await Finished(picture);

@@ -33,13 +33,16 @@ static constexpr double longestWaitForNotices = 0.5;          // seconds, when t
 FrameTask MenuGUI_Menu_Home::Initialize(bool isStart, bool isTriggerBackButton) {
     if (isStart) ListenToButtons();
     const auto notices = Start(FetchInfomations());
-    const auto banners = Start(m_SlideBanner->SetBanners(MasterDataManager::banner().GetArray()));
     AssetListManager::performanceThumbnail->ClearCache();
     AssetListManager::bgmArtworkData->ClearCache();
+    // What takes longest is asked for first.
+    const auto stage = Start(MenuGUI_IncludeCar::Initialize(isStart, isTriggerBackButton));
+    if (showsCar()) ExpectCar(status()->savedata->carState.currentSelectRideCar());
+    const auto banners = Start(m_SlideBanner->SetBanners(MasterDataManager::banner().GetArray()));
     ShowDeckAndCar();
     ShowParameters();
     animator()->SetTrigger("ShowParameterInitialize");
-    co_await MenuGUI_IncludeCar::Initialize(isStart, isTriggerBackButton);
+    co_await stage;
 
     co_await banners;
     m_SlideBanner->SetRandomBanner();
@@ -57,9 +60,11 @@ void MenuGUI_Menu_Home::RegisterPreloadScreenContents(std::vector<std::string>& 
     preloadScreenContents = {"Menu_Infomation", "Menu_Stage", "Menu_Present", "Menu_MenuList"};
 }
 
+bool MenuGUI_Menu_Home::showsCar() const { return !isNotShowInitialInfomation() || isTutorialOffered(); }
+
 /// The car comes when the player is back from the notices.
 bool MenuGUI_Menu_Home::RegisterInitializeLoadCar(bool, bool) {
-    if (isNotShowInitialInfomation() && !isTutorialOffered()) return false;
+    if (!showsCar()) return false;
     ImportCurrentDrivingCarFromSavedata();
     LoadCar(false);
     return false;

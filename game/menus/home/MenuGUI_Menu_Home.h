@@ -43,6 +43,7 @@ private:
     bool isNotShowInitialInfomation() const;
     /// Once in each run, as long as the player has never raced.
     bool isTutorialOffered() const;
+    bool showsCar() const;
     FrameTask OfferTutorial();
     /// None for an empty place.
     static std::shared_ptr<AgentState> GetDeckAgent(int index);

@@ -1,11 +1,10 @@
 #pragma once
 #include "game/ui/screens/MenuGUIContentBase.h"
+#include "game/ui/widgets/fields/VolumeSliderField.h"
 
 namespace game {
 
-class VolumeSliderField;
-
-/// How loud music and effects are. Every change is heard at once.
+/// How loud music and effects are.
 class MenuGUI_Menu_MenuList_Volume : public MenuGUIContentBase {
 public:
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
@@ -16,10 +15,7 @@ protected:
     void LateUpdateAfter() override;
 
 private:
-    void PlaySliderSE(bool isMoving);
-
-    Ref<VolumeSliderField> m_Bgm, m_Se;
-    bool preChanged = false;                                  // a slider moved in the last frame
+    VolumeSliders m_Volumes;
 };
 
 } // namespace game

@@ -1,6 +1,4 @@
 #include "game/menus/powerup/MenuGUI_Menu_PowerUp.h"
-#include "game/sound/PresetAudio.h"
-#include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/words/ScreenWords.h"
 
@@ -15,11 +13,6 @@ void MenuGUI_Menu_PowerUp::RegisterListItems() {
 
 void MenuGUI_Menu_PowerUp::RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) {
     preloadScreenContents = {"Menu_Agent_Synthetic", "Menu_Performance_Synthetic"};
-}
-
-void MenuGUI_Menu_PowerUp::OnPushAndroidBackButton() {
-    PresetAudio::PlayNegativeSE();
-    menuGuiCommon()->LoadScreenHome();
 }
 
 void MenuGUI_Menu_PowerUp::fields(Fields& f) {

@@ -11,7 +11,7 @@ public:
 
 protected:
     void RegisterListItems() override;
-    void OnPushAndroidBackButton() override;
+    void OnPushAndroidBackButton() override { GoHomeByBackKey(); }
 
 private:
     Ref<Sprite> m_AgentPowerUpIcon, m_PerformancePartsPowerUpIcon;

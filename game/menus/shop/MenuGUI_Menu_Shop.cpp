@@ -6,7 +6,6 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/RewardMasters.h"
 #include "game/gamedata/status/StatusDataBase.h"
-#include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"
@@ -43,11 +42,6 @@ void MenuGUI_Menu_Shop::RegisterListItems() {
 
 void MenuGUI_Menu_Shop::RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) {
     preloadScreenContents = {"Dialog_Basic", "Menu_Shop_Exchange"};
-}
-
-void MenuGUI_Menu_Shop::OnPushAndroidBackButton() {
-    PresetAudio::PlayNegativeSE();
-    menuGuiCommon()->LoadScreenHome();
 }
 
 // --- for neon -------------------------------------------------------------------------------------------------------

@@ -18,7 +18,7 @@ public:
 
 protected:
     void RegisterListItems() override;
-    void OnPushAndroidBackButton() override;
+    void OnPushAndroidBackButton() override { GoHomeByBackKey(); }
 
 private:
     // --- for neon; one question at a time -----------------------------------------------------------------------------

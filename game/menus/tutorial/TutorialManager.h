@@ -18,8 +18,8 @@ namespace game {
 ///     FrameTask MenuGUI_Menu_Gacha::CallBackTutorialSettings() {
 ///         if (TutorialManager::state() != TutorialState::PerformanceGachaPhase) co_return;
 ///         co_await TutorialManager::instance()->performanceGachaPhase();
-///         co_await TutorialManager::PointAt(m_PerformanceTab);
-///         co_await TutorialManager::PointAt(m_DrawOne);
+///         co_await TutorialManager::PointAt(m_Tabs[size_t(GachaType::Parts)]);
+///         co_await TutorialManager::PointAt(m_Buttons[0].m_Button);
 ///     }
 class TutorialManager : public SingletonGameUIBehaviour<TutorialManager> {
 public:

@@ -35,7 +35,7 @@ public:
     // --- called by the clip
     void ShowLoseText();
     void ShowWindow();
-    void ShowTapToNext() { m_IsAnimataionEnd = true; }
+    void ShowTapToNext() {}                                   // the result leads on by itself
     void EndImageEffectRendering();
     void operations(Operations& o) override;
     void fields(Fields& f) override;
@@ -62,7 +62,7 @@ private:
     std::vector<Ref<GaussianBlur>> m_GaussianBlurInstanced;
     Ref<GreyEffect> m_GrayScaleInstanced;
     Ref<RenderTexture> m_RenderTexture;
-    bool m_IsGaussianBlurApply = false, m_IsAnimataionEnd = false;
+    bool m_IsGaussianBlurApply = false;
 };
 
 } // namespace game

@@ -87,8 +87,8 @@ void AutoQualityChooser::Record(const char* what) {
 void AutoQualityChooser::fields(Fields& f) {
     Component::fields(f);
     f("minAcceptableFramerate", minAcceptableFramerate)("forceBestQualityOnStart", forceBestQualityOnStart);
-    f("disableAfterManualQualityChange", disableAfterManualQualityChange)("verbose", verbose)("updateRate", updateRate)("threshold",
-                                                                                                                        threshold);
+    f("disableAfterManualQualityChange", disableAfterManualQualityChange)("verbose", verbose)("updateRate", updateRate);
+    f("threshold", threshold);
 }
 
 } // namespace game

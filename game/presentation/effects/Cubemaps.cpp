@@ -27,8 +27,6 @@ void RealtimeBakedCubemap::RenderingCubemap() {
 
 void RealtimeBakedCubemap::OnDestroyed() { Destroy(m_CubemapRenderTexture); }
 
-void RealtimeBakedCubemap::fields(Fields& f) { Component::fields(f); }
-
 void CubePoint::fields(Fields& f) {
     Component::fields(f);
     f("cubePointName", cubePointName)("cubemaps", cubemaps);

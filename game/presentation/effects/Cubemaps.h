@@ -29,7 +29,6 @@ public:
 
     void OnStart() override { TakeCamera(); }
     void OnDestroyed() override;
-    void fields(Fields& f) override;
 
 private:
     void TakeCamera();

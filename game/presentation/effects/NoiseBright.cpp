@@ -68,8 +68,8 @@ void NoiseBright::Apply(float level) {
 
 void NoiseBright::fields(Fields& f) {
     Component::fields(f);
-    f("randomTime", randomTime)("randomLevel", randomLevel)("revivalTime", revivalTime)("interval", interval)("onFlash", onFlash)("light",
-                                                                                                                                  light);
+    f("randomTime", randomTime)("randomLevel", randomLevel)("revivalTime", revivalTime)("interval", interval)("onFlash", onFlash);
+    f("light", light);
 }
 
 } // namespace game

@@ -24,7 +24,6 @@ static float TurnBetween(Vector3 a, Vector3 b) {
 
 void RoadScript::GenerateRoads(const Ref<PlayerRoute>& route, const Ref<Material>& material) {
     m_Material = material;
-    m_Route = route;
     m_HasBefore = false;
     m_Marks.clear();
     for (const auto& mark : route->routeMarks()) m_Marks.push_back(mark->worldPosition());
@@ -37,7 +36,8 @@ void RoadScript::GenerateRoads(const Ref<PlayerRoute>& route, const Ref<Material
     for (int i = 0; i < count; ++i) {
         if (i > 0 && route->IsCurvePoint(i - generateMinusPositionRoad)) {
             if (!isInCurve) curveStart = i;
-            isInCurve = !route->IsCurvePoint(i) ? (MakeCurvedRoad(curveStart, i), false) : true;
+            isInCurve = route->IsCurvePoint(i);
+            if (!isInCurve) MakeCurvedRoad(curveStart, i);
             straights = 0;
             continue;
         }

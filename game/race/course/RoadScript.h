@@ -53,7 +53,6 @@ private:
     void MarkEdge(const std::string& name, Vector3 middle, const Edge& edge) const;
 
     Ref<Material> m_Material;
-    Ref<PlayerRoute> m_Route;
     std::vector<Vector3> m_Marks;
     float m_MaxVectorSize = 2, m_BasicMeshLength = 2, m_LengthBeforeStart = 20, m_CurveDetectAngle = 5;
     std::string m_MeshLayerName = "Enviroments";

@@ -33,7 +33,7 @@ FrameTask LevelGameManager::SetIntoCurveSetting() {
     const float speed = CurveSpeed(curveNumber);
     const auto route = PlayerRoute::instance();
     curveCostTime = route ? EntryOf(route->CurveLength(), curveNumber) / speed : 0;
-    ++curveNumber;
+    ++curveNumber;                                            // the game's own lists begin one entry further on
     player->SpeedInCurve(speed);
     player->accelManager()->gradualDownRate += decelerationDownRate;
 
@@ -167,8 +167,8 @@ FrameTask LevelGameManager::NonHeatedTimeBonus() {
 }
 
 FlickEvaluation LevelGameManager::TotalJudgement() {
-    const auto [perfect, great, hit] = shares();
     if (PerfectCount() + GreatCount() + GoodCount() + MissCount() == 0) return FlickEvaluation::Poor;
+    const auto [perfect, great, hit] = shares();
     if (hit >= 70 && great >= 40 && PerfectCount() > 0) currentEvaluation = FlickEvaluation::Amazing;
     else if (hit >= 70 && great >= 30) currentEvaluation = FlickEvaluation::Awesome;
     else if (hit >= 70) currentEvaluation = FlickEvaluation::Cool;

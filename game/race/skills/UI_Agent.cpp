@@ -153,7 +153,7 @@ FrameTask UI_Agent::Move(Ref<Area> strip, float from, float to, bool isComing) {
 
 void UI_Agent::AddSkillInfo(int skillIndex) {
     skillAgentNum.push_back(skillIndex);
-    if (!isSkillDisplay) Start(DisplaySkillInfo());
+    if (!m_Line.running()) m_Line = Start(DisplaySkillInfo());
 }
 
 void UI_Agent::SetSkillDisplay(int agentNum) {
@@ -163,7 +163,6 @@ void UI_Agent::SetSkillDisplay(int agentNum) {
 
 FrameTask UI_Agent::DisplaySkillInfo() {
     constexpr float hiddenPlace = -520;                       // units left of where it is shown
-    isSkillDisplay = true;
     const Ref<SceneObject> panel = skillAgentImage->object().parent()->parent();
     while (!skillAgentNum.empty()) {
         const auto race = LevelGameManager::instance();
@@ -177,7 +176,6 @@ FrameTask UI_Agent::DisplaySkillInfo() {
         panel->SetActive(false);
         skillAgentNum.erase(skillAgentNum.begin());
     }
-    isSkillDisplay = false;
 }
 
 void UI_Agent::fields(Fields& f) {

@@ -84,7 +84,7 @@ private:
     Ref<Label> skillNameDisplay;
     float displayTime = 1.5f;                                 // seconds
     std::vector<int> skillAgentNum;                           // the first one is shown
-    bool isSkillDisplay = false;
+    TaskHandle m_Line;
 };
 
 } // namespace game

@@ -1,9 +1,11 @@
 #include "game/race/ui/LevelUIManager.h"
 #include "engine/animation/Animator.h"
+#include "engine/input/Input.h"
 #include "engine/interface/canvas/Canvas.h"
 #include "game/car/components/CarEffectControllerInRace.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/MainManagements.h"
+#include "game/gamedata/status/StatusDataBase.h"
 #include "game/presentation/cameras/CameraFollowing.h"
 #include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
@@ -18,7 +20,9 @@
 #include "game/race/ui/hud/UI_HUD.h"
 #include "game/race/ui/marks/UIElement_HitZone.h"
 #include "game/sound/SoundManager.h"
+#include "game/ui/base/MenuGUIBehaviour.h"
 #include "game/ui/base/MenuGUIUtility.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 
 namespace game {
@@ -90,8 +94,15 @@ FrameTask LevelUIManager::CallBackTutorialSettings(int showNumber) {
 
 // --- while it lasts -------------------------------------------------------------------------------------------------
 
+/// The back key pauses wherever the pause button could.
+bool LevelUIManager::hearsBackKey() const {
+    const bool isTouchable = MenuGUIBehaviour::raycastOffCount() == 0 && !MenuGUIDialogParameter::isOpen();
+    return mainCanvas && mainCanvas->isShown() && isTouchable && !StatusDataBase::isTutorial();
+}
+
 void LevelUIManager::OnUpdate() {
     const auto race = LevelGameManager::instance();
+    if (race && Input().keyUp(Key::Escape) && hearsBackKey()) race->OnPauseEvent();
     if (!m_IsUpdateHUD || !race || !HUD) return;
     HUD->SetTimePassed(race->raceTime());
     HUD->SetEnergyBar(race->energy());

@@ -58,6 +58,7 @@ public:
     void fields(Fields& f) override;
 
 private:
+    bool hearsBackKey() const;
     void SetActiveRacePicture(bool isActive);
     void PlaceFinishMark();
     void PlayGoal();

@@ -45,8 +45,8 @@ void PartsSheet::ShowIcon(const std::shared_ptr<PerformancePartsState>& partsSta
 }
 
 void PartsSheet::fields(Fields& f) {
-    f("m_CharacterName", m_CharacterName)("m_CurrentAndMaxLevel", m_CurrentAndMaxLevel)("m_PartsIcon", m_PartsIcon)("m_Parameters",
-                                                                                                                    m_Parameters);
+    f("m_CharacterName", m_CharacterName)("m_CurrentAndMaxLevel", m_CurrentAndMaxLevel)("m_PartsIcon", m_PartsIcon);
+    f("m_Parameters", m_Parameters);
 }
 
 std::shared_ptr<DialogProgress> MenuGUIAgentDetailDialog::LoadDialog(const std::string& dialogName, const Agent& agentState,

@@ -37,8 +37,8 @@ void MenuGUIEventPointDialog::OnShowStarted() {
 
 void MenuGUIEventPointDialog::fields(Fields& f) {
     MenuGUIDialogBase::fields(f);
-    f("m_GettedEventPointTitle", m_GettedEventPointTitle)("m_GettedEventPointValue", m_GettedEventPointValue)("m_TotalEventPoint",
-                                                                                                              m_TotalEventPoint);
+    f("m_GettedEventPointTitle", m_GettedEventPointTitle)("m_GettedEventPointValue", m_GettedEventPointValue);
+    f("m_TotalEventPoint", m_TotalEventPoint);
     f("m_CloseButton", m_CloseButton)("m_Title", m_Title)("m_ColoredGraphics", m_ColoredGraphics);
 }
 

@@ -41,14 +41,13 @@ void MenuGUIVerticalBasicDialog::SetButtonPushSoundInternal(size_t index, const 
 
 void MenuGUIVerticalBasicDialog::OnShowStarted() {
     m_Title->text(title);
-    m_Close.m_Title->text(CommonWord.Buttons.buttonClose);
     onClickButtonPlaySounds.resize(std::max(onClickButtonPlaySounds.size(), m_Buttons.size()));
     for (size_t i = 0; i < m_Buttons.size(); ++i) {
         const auto& button = m_Buttons[i].m_Button;
         button->onClick.Add(this, [this, i] { OnClickButton(int(i)); });
         if (onClickButtonPlaySounds[i]) button->onClick.Add(this, onClickButtonPlaySounds[i]);
     }
-    m_Close.m_Button->onClick.Add(this, [this] {
+    m_Close.SetField(CommonWord.Buttons.buttonClose, [this] {
         PresetAudio::PlayPositiveSE();
         OnClickButton(OnClosedResultNumber);
     });
@@ -58,8 +57,6 @@ void MenuGUIVerticalBasicDialog::OnClickButton(int buttonIndex) {
     dialogProgress().dialogResult = buttonIndex;
     InvokeResult();
 }
-
-void MenuGUIVerticalBasicDialog::ButtonField::fields(Fields& f) { f("m_Button", m_Button)("m_Title", m_Title); }
 
 void MenuGUIVerticalBasicDialog::fields(Fields& f) {
     MenuGUIDialogBase::fields(f);

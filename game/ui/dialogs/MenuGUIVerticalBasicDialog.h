@@ -1,9 +1,6 @@
 #pragma once
 #include "game/ui/dialogs/MenuGUIDialogBase.h"
-
-namespace engine {
-class Label;
-}
+#include "game/ui/widgets/fields/ValueFields.h"
 
 namespace game {
 
@@ -35,17 +32,12 @@ protected:
     void OnShowStarted() override;
 
 private:
-    struct ButtonField {
-        Ref<Button> m_Button;
-        Ref<Label> m_Title;
-        void fields(Fields& f);
-    };
     void OnClickButton(int buttonIndex);
     void SetButtonPushSoundInternal(size_t index, const std::string& playClipId);
 
     Ref<Label> m_Title;
-    std::vector<ButtonField> m_Buttons;
-    ButtonField m_Close;
+    std::vector<TitleInButtonField> m_Buttons;
+    TitleInButtonField m_Close;
     std::vector<std::function<void()>> onClickButtonPlaySounds;     // by button; none is silent
 };
 

@@ -76,6 +76,11 @@ void MenuGUIContentBase::OnPushAndroidBackButton() {
     OnClickBackButton();
 }
 
+void MenuGUIContentBase::GoHomeByBackKey() const {
+    PresetAudio::PlayNegativeSE();
+    menuGuiCommon()->LoadScreenHome();
+}
+
 bool MenuGUIContentBase::hearsBackKey() const {
     const bool isTouchable = !graphicRaycaster() || graphicRaycasterEnabled();
     return isScreenControlPossible() && isTouchable && raycastOffCount() == 0 && !MenuGUIDialogParameter::isOpen();

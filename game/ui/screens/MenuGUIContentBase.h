@@ -69,6 +69,8 @@ protected:
     /// Of the tutorial; the one under way ends.
     void RestartTutorialStep();
     void OnPushAndroidBackButton() override;
+    /// What the back key does on the first screen of a tab.
+    void GoHomeByBackKey() const;
     /// Only while the player could touch it too.
     bool hearsBackKey() const override;
 

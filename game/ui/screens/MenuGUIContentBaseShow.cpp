@@ -1,3 +1,4 @@
+#include "game/foundation/BehaviourCoroutine.h"
 #include "game/foundation/ScreenSettings.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/sound/PresetAudio.h"
@@ -14,15 +15,6 @@ namespace game {
 static PerRun<Ref<MenuGUIContentBase>> shownScreen;
 
 Ref<MenuGUIContentBase> MenuGUIContentBase::current() { return *shownScreen; }
-
-/// What a screen fails at is left out: then at least there is a way back.
-static FrameTask Attempt(FrameTask task) {
-    try {
-        co_await task;
-    } catch (...) {
-        LogException(std::current_exception(), "a menu screen");
-    }
-}
 
 void MenuGUIContentBase::Show(std::function<void()> isShowCompleted, const ScreenFunction& beforeFunction, ScreenFunction afterFunction) {
     if (status()) status()->ForceSave();
@@ -48,7 +40,7 @@ FrameTask MenuGUIContentBase::InitializeInternal(std::function<void()> isShowCom
     if (frame && showScreenTitleBar()) frame->SetTitleBarTitle(screenTitle(), _screenKanji, showBackButton());
     SetActiveScreen(true);
     const bool isBack = onClickedBackButton();
-    co_await Attempt(Initialize(isStart, isBack));
+    co_await Attempt(Initialize(isStart, isBack), "a menu screen");                // whatever fails, there is a way back
     co_await ScreenSettings::WaitForStabilizationFrameRate(30, 1);
     onClickedBackButton(false);
     m_HasBeenShown = true;
@@ -108,7 +100,7 @@ FrameTask MenuGUIContentBase::WaitForPrevious(Ref<MenuGUIContentBase> previous, 
     const auto root = menuGuiRoot();
     if (previous) previous->SetActiveScreen(false);
     root->ScreenActive(object().name);
-    if (previous) co_await Attempt(previous->OnHide(root->IsDestroyScreen(previous->object().name)));
+    if (previous) co_await Attempt(previous->OnHide(root->IsDestroyScreen(previous->object().name)), "a menu screen");
     root->ScreenDestroy();
 }
 

@@ -4,6 +4,8 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/animation/ValueTween.h"
 #include "engine/core/FrameTask.h"
+#include "engine/core/Log.h"
+#include "engine/picture/drawers/MeshDrawer.h"
 #include <gtest/gtest.h>
 #include <map>
 
@@ -212,17 +214,38 @@ TEST_F(Animations, MistakesInFilesNameTheirLine) {
     }
 }
 
-TEST_F(Animations, AClipPlayerGoesOnWithTheNextClip) {
+TEST_F(Animations, AClipPlayerPlaysByName) {
     const auto player = panel->object().Add<ClipPlayer>();
-    player->clips = {clips["shown"], clips["hiding"]};
-    player->PlayNow("shown");
-    player->PlayNext("hiding");
-    for (int i = 0; i < 6; ++i) Frame();
-    EXPECT_TRUE(player->playing("hiding"));
-    EXPECT_EQ(panel->notes, "ab");
+    player->clips = {nullptr, clips["shown"], clips["hiding"]};
+    player->playOnStart = true;                               // a clip that could not be read
+    Frame();
+    EXPECT_FALSE(player->playing());
+    player->Play("shown");
+    Frame();
+    player->Play("nothing");
+    player->Play("shown");                                    // goes on
+    EXPECT_NEAR(player->time(), 0.1f, 1e-5f);
     for (int i = 0; i < 5; ++i) Frame();
     EXPECT_FALSE(player->playing());
+    EXPECT_EQ(panel->notes, "ab");
+    player->PlayNow("hiding");
+    for (int i = 0; i < 4; ++i) Frame();
     EXPECT_EQ(panel->alpha, 0);
+}
+
+TEST_F(Animations, ATrackToWhatIsNoNumberIsLeftOut) {
+    const auto clip = ReadClip({R"(<clip length="1"> <curve field="position.w"> 0 1 </curve> <curve field="scale.q"> 0 1 </curve>
+        <curve field="MeshDrawer.material._Color.q"> 0 1 </curve> <curve field="position.z"> 0 1 </curve> </clip>)",
+                                "odd"});
+    panel->object().Add<MeshDrawer>();
+    MuteLog(true);
+    const TrackBinding binding(clip, panel->object());
+    MuteLog(false);
+    EXPECT_EQ(binding.unbound(), (std::vector<size_t>{0, 1, 2}));
+    std::vector<Ref<Object>> changed;
+    binding.Write(0, changed);
+    EXPECT_EQ(panel->object().position(), Vector3(0, 0, 1));
+    EXPECT_EQ(panel->object().scale(), Vector3(1));
 }
 
 static FrameTask TweenFromTheNextFrameOn(Ref<Object> owner, std::vector<float>& seen) {

@@ -24,9 +24,12 @@ TEST_F(ClockTest, FixedStepsFollowGameTime) {
         int steps;
     };
     const Case cases[] = {
-        {1, 0.02f, 50, 0.02, 50}, {0, 0.02f, 100, 0.1, 0}, {0.25f, 0.005f, 50, 0.02, 50}, // slow motion: as many steps, each shorter
-        {1, 0.02f, 1, 5, 5}, // a frame counts for 0.1 s at the most
-        {100, 0.02f, 3, 0.1, 24}, // 8 steps a frame at the most
+        {1, 0.02f, 50, 0.02, 50},
+        {0, 0.02f, 100, 0.1, 0},
+        // Slow motion: as many steps, each shorter.
+        {0.25f, 0.005f, 50, 0.02, 50},
+        {1, 0.02f, 1, 5, 5},                                  // a frame counts for 0.1 s at the most
+        {100, 0.02f, 3, 0.1, 24},                             // 8 steps a frame at the most
     };
     for (const Case& c : cases) {
         Time().scale(c.scale);

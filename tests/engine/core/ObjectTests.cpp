@@ -235,6 +235,16 @@ TEST_F(ObjectTest, SearchesSkipWhatIsInactive) {
     EXPECT_FALSE(hidden->object().GetBelow<Actor>());
 }
 
+TEST(Operations, ArgumentsConvert) {
+    EXPECT_EQ(AsInt(0.53f * 100), 53);
+    EXPECT_EQ(AsInt(1e20f), std::numeric_limits<int>::max());
+    EXPECT_EQ(AsInt(std::nanf("")), 0);
+    EXPECT_EQ(AsInt("12"), 12);
+    EXPECT_EQ(AsInt("many"), 0);
+    EXPECT_TRUE(AsBool(0.4f) && AsBool("TRUE") && AsBool("1") && !AsBool("no"));
+    EXPECT_EQ(AsText(2.5f) + AsText(true) + AsText({}), "2.5true");
+}
+
 TEST_F(ObjectTest, NothingLeavesATreeThatIsGoing) {
     const auto parent = New("Parent"), child = New("Child"), held = New("Held");
     child->object().SetParent(&parent->object());

@@ -1,9 +1,8 @@
 #include "engine/files/Files.h"
+#include "tests/engine/files/SmallDisk.h"
 #include "tests/engine/files/TemporaryFolder.h"
 
-#include <csignal>
 #include <gtest/gtest.h>
-#include <sys/resource.h>
 
 using namespace engine;
 
@@ -28,15 +27,10 @@ TEST(Files, FullDiskKeepsTheOldFile) {
     const TemporaryFolder folder;
     const auto path = folder.path / "notes.txt";
     Files::Write(path, "old");
-
-    rlimit before;
-    getrlimit(RLIMIT_FSIZE, &before);
-    signal(SIGXFSZ, SIG_IGN);
-    const rlimit full{100'000, before.rlim_max};
-    setrlimit(RLIMIT_FSIZE, &full);
-    EXPECT_THROW(Files::Write(path, std::string(200'000, 'x')), std::filesystem::filesystem_error);
-    setrlimit(RLIMIT_FSIZE, &before);
-
+    {
+        const SmallDisk disk(100'000);
+        EXPECT_THROW(Files::Write(path, std::string(200'000, 'x')), std::filesystem::filesystem_error);
+    }
     EXPECT_EQ(Files::Read(path), "old");
     EXPECT_EQ(Files::List(folder.path).size(), 1u);
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder.path), {}), 1) << "nothing half-written is left";

@@ -1,5 +1,6 @@
 #include "engine/files/Files.h"
 #include "engine/files/PreferenceStore.h"
+#include "tests/engine/files/SmallDisk.h"
 #include "tests/engine/files/TemporaryFolder.h"
 
 #include <bit>
@@ -7,7 +8,6 @@
 #include <fstream>
 #include <gtest/gtest.h>
 #include <random>
-#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -39,21 +39,6 @@ std::string LongText(size_t length, int seed) {
 }
 
 std::string SaveOfState(int state) { return LongText(size_t(state * 997 % 50'000), state); }
-
-/// While it lives, no file can grow beyond the limit.
-class SmallDisk {
-public:
-    explicit SmallDisk(rlim_t bytes) {
-        signal(SIGXFSZ, SIG_IGN);
-        getrlimit(RLIMIT_FSIZE, &m_Before);
-        const rlimit small{bytes, m_Before.rlim_max};
-        setrlimit(RLIMIT_FSIZE, &small);
-    }
-    ~SmallDisk() { setrlimit(RLIMIT_FSIZE, &m_Before); }
-
-private:
-    rlimit m_Before;
-};
 
 int64_t BytesWrittenSoFar() {
     std::ifstream counts("/proc/self/io");
@@ -285,6 +270,6 @@ TEST_F(PreferenceStoreTest, DamagedOrLostFileIsReplacedByItsCopy) {
 TEST_F(PreferenceStoreTest, SecondProgramCannotStartOnIt) {
     Save("mine");
     const PreferenceStore first(path);
-    EXPECT_THROW(PreferenceStore second(path), std::runtime_error);
+    EXPECT_THROW(PreferenceStore second(path), PreferencesInUse);
     EXPECT_FALSE(Files::Exists(folder.path / "preferences.db.damaged"));
 }

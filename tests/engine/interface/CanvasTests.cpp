@@ -306,6 +306,37 @@ TEST_F(Canvases, ImagesCutTheirSprites) {
     EXPECT_EQ(outline().first, 0u);
 }
 
+TEST_F(Canvases, ImagesTellHowLargeTheyShowThePixelsOfTheirSprites) {
+    const auto texture = NewAsset<Texture>(64, 64);
+    const auto image = AddImage(Show("<object name='Root'> <Canvas/> </object>"), {0, 0}, {24, 8}, texture);
+    const auto sprite = image->sprite();                      // 8 x 8 pixels
+    const struct {
+        ImageType type;
+        bool keepAspect;
+        Vector4 border;
+        Vector2 size;
+        float expected;
+    } cases[] = {
+        {ImageType::Simple, false, {}, {24, 8}, 3},
+        {ImageType::Simple, true, {}, {24, 8}, 1},
+        {ImageType::Simple, false, {}, {800, 8}, 0},          // for its colour
+        {ImageType::Tiled, false, {}, {24, 8}, 1},
+        {ImageType::Sliced, false, {2, 2, 2, 2}, {24, 16}, 1},
+        {ImageType::Sliced, false, {2, 0, 2, 0}, {24, 16}, 2},
+    };
+    for (const auto& [type, keepAspect, border, size, expected] : cases) {
+        image->type(type);
+        image->keepAspect(keepAspect);
+        sprite->border = border;
+        AreaOf(image->object()).size(size);
+        EXPECT_FLOAT_EQ(image->pixelSize(), expected);
+        sprite->scale = 2;
+        AreaOf(image->object()).size(size / 2.f);
+        EXPECT_FLOAT_EQ(image->pixelSize(), expected / 2);
+        sprite->scale = 1;
+    }
+}
+
 TEST_F(Canvases, ModifiersWorkOnTheWholeMeshInTheirOrder) {
     const auto image = AddImage(canvas, {0, 0}, {100, 100}, atlas);
     image->object().Add<Shadow>()->distance({10, -10});

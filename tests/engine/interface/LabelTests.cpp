@@ -1,9 +1,9 @@
+#include "engine/files/Files.h"
 #include "engine/interface/text/Fonts.h"
 #include "engine/interface/text/Label.h"
 #include "engine/values/Text.h"
+#include "tests/engine/files/TemporaryFolder.h"
 #include "tests/engine/interface/InterfaceFixture.h"
-#include <fstream>
-#include <unistd.h>
 
 using namespace engine;
 
@@ -156,13 +156,12 @@ TEST_F(Labels, FindRareLettersInOtherFonts) {
 }
 
 TEST(PackagedFonts, AreFoundByFamilyAndNearestWeight) {
-    const auto folder = std::filesystem::temp_directory_path() / ("packaged-fonts-" + std::to_string(getpid()));
-    std::filesystem::create_directories(folder);
-    std::ofstream(folder / "fonts.json") << R"({"families": [
+    const TemporaryFolder folder;
+    Files::Write(folder.path / "fonts.json", R"({"families": [
         {"name": "Plain", "faces": [{"file": "a.otf", "weight": 500}, {"file": "b.otf", "weight": 900}]},
-        {"name": "Broken", "faces": [{"file": "missing.otf", "weight": 500}]}], "fallbacks": ["Plain"]})";
+        {"name": "Broken", "faces": [{"file": "missing.otf", "weight": 500}]}], "fallbacks": ["Plain"]})");
     MuteLog(true);
-    Fonts fonts(folder);
+    Fonts fonts(folder.path);
     EXPECT_EQ(fonts.Find("Plain", 600).weight(), 500);
     EXPECT_EQ(fonts.Find("Plain", 800).weight(), 900);
     FontFace& broken = fonts.Find("Broken", 500);
@@ -170,7 +169,6 @@ TEST(PackagedFonts, AreFoundByFamilyAndNearestWeight) {
     EXPECT_GT(broken.lineHeight(), 1);                        // texts keep their lines without letters
     MuteLog(false);
     TakeLog();
-    std::filesystem::remove_all(folder);
 }
 
 TEST_F(Labels, TakeWordsFromTheGame) {

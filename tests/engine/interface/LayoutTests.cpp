@@ -144,6 +144,28 @@ TEST_F(Layouts, RunsOnlyWhatLiesAboveAChange) {
     EXPECT_EQ(counts().layouts, 0u);
 }
 
+class Failing : public Component, public LayoutElement {
+public:
+    bool fails = true;
+    LayoutWish LayoutWishes(int) override {
+        if (fails) throw std::runtime_error("no size is known yet");
+        return {-1, 70, -1};
+    }
+};
+
+TEST_F(Layouts, AnElementThatFailsStopsNoOtherLayout) {
+    const std::string row =
+        R"(<object name="Row" rect="top-left 0 0 500 100"> <RowLayout/> <object name="A" rect="center 0 0 10 10"/> </object>)";
+    const auto failing = Show(row, canvas)->Child("A")->Add<Failing>();
+    MuteLog(true);
+    Settle();
+    MuteLog(false);
+    EXPECT_EQ(PlaceOf(Show(row, canvas)->Child("A")), "0 0 10 10");
+    failing->fails = false;
+    MarkLayout(*Area::Of(failing->object()));
+    EXPECT_EQ(PlaceOf(Ref<SceneObject>(&failing->object())), "0 0 70 70");
+}
+
 class Hearing : public Component {
 public:
     int changes = 0, canvasChanges = 0;

@@ -355,6 +355,13 @@ TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {
     Input().Type("道");
     Frame();
     EXPECT_EQ(field->label->text(), "宵峠の道");
+    field->text("宵峠の");
+    Input().Compose("夜");
+    Frame();
+    Tap({500, 1500});                                         // finished in the middle of a word
+    EXPECT_EQ(field->text(), "宵峠の夜");
+    Tap({500, 250});
+    field->text("宵峠の");
     notes = "end 宵峠の";
     field->object().SetActive(false);
     EXPECT_FALSE(field->isFocused());

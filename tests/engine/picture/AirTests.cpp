@@ -36,6 +36,12 @@ TEST_F(Air, ParticlesComeAtTheirRateAndDie) {
     Frames(8);
     EXPECT_FALSE(parent->playing());
     EXPECT_EQ(parent->bounds().size(), Vector3(0));
+
+    parent->Play();
+    Frames(1);
+    EXPECT_GT(child->count(), 0u);
+    parent->object().SetActive(false);
+    EXPECT_EQ(parent->count() + child->count(), 0u);
 }
 
 TEST_F(Air, TrailsStayInTheWorld) {

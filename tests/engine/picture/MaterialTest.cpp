@@ -62,7 +62,7 @@ TEST_F(WithoutDisplay, ADrawersOwnMaterialIsItsOwn) {
     EXPECT_TRUE(freed);
     Destroy(object);
     Frame();
-    EXPECT_TRUE(shared);
+    EXPECT_TRUE(shared && !freed);
 }
 
 class CountsPictures : public Component {
@@ -87,7 +87,8 @@ TEST_F(WithoutDisplay, EverythingButThePictureIsThere) {
     camera->object().position({1, 2, 3});
     camera->object().angles({10, 20, 0});
     const Vector3 point(3, 1, 20), screen = camera->WorldToScreen(point);
-    EXPECT_LT(glm::distance(camera->ScreenToWorld(screen), point), 0.001f);
+    const Camera::Ray ray = camera->ScreenRay(screen);
+    EXPECT_LT(glm::distance(ray.origin + ray.direction * screen.z, point), 0.001f);
     EXPECT_GT(screen.x, 0);
     EXPECT_LT(screen.x, 100);
 }

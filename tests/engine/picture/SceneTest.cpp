@@ -106,7 +106,7 @@ TEST_F(ScenePictures, TheSunLightsAndThingsInItsWayCastAShadow) {
     AddCamera();
     TheLook().ambientSky = TheLook().ambientEquator = TheLook().ambientGround = Colour::Black;
     AddSquare({0, 0, 20}, 8, Colour::White, "Standard");
-    AddSquare({-2, 0, 10}, 2, Colour::White, "Standard")->object().layer(0);
+    AddSquare({-2, 0, 10}, 2, Colour::White, "Standard");
     auto sun = NewObject("Sun")->Add<Light>();
     sun->castsShadow = true;
     sun->object().forward({0.4f, 0, 1});                      // the shadow falls 4 units to the right

@@ -3,6 +3,7 @@
 #include "engine/picture/cameras/ReflectionProbe.h"
 #include "tests/engine/picture/PictureTest.h"
 #include <epoxy/gl.h>
+#include <png.h>
 
 namespace engine {
 
@@ -38,6 +39,59 @@ TEST_F(TargetPictures, TexturesThatRestAreDrawnAgain) {
     EXPECT_TRUE(glIsTexture(name));
     Pictures::LetTexturesRest(ThePictures().number());
     EXPECT_FALSE(glIsTexture(name));
+    EXPECT_PIXEL(Shot(), 50, 50, 0, 255, 0);
+}
+
+TEST_F(TargetPictures, OfAPictureOnlyTheSizeThatIsSeenIsKept) {
+    Pixels halves(4, 5, {0, 0, 255, 255});
+    std::fill_n(halves.colours.begin(), 8, Colour8{255, 0, 0, 255});
+    const auto texture = NewAsset<Texture>(halves.ToPng());
+    const auto kept = [&] {
+        GLint width = 0, height = 0;
+        glBindTexture(GL_TEXTURE_2D, texture->Upload());
+        glGetTexLevelParameteriv(GL_TEXTURE_2D, 0, GL_TEXTURE_WIDTH, &width);
+        glGetTexLevelParameteriv(GL_TEXTURE_2D, 0, GL_TEXTURE_HEIGHT, &height);
+        Pixels pixels(width, height);
+        glGetTexImage(GL_TEXTURE_2D, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.colours.data());
+        return pixels;
+    };
+    texture->SeenAt(0.5f);
+    const Pixels small = kept();
+    ASSERT_EQ(std::pair(small.width, small.height), std::pair(2, 2));
+    EXPECT_PIXEL(small, 1, 0, 255, 0, 0);
+    EXPECT_PIXEL(small, 0, 1, 0, 0, 255);
+    texture->SeenAt(1);                                       // someone came closer
+    const Pixels whole = kept();
+    ASSERT_EQ(std::pair(whole.width, whole.height), std::pair(4, 5));
+    EXPECT_PIXEL(whole, 3, 1, 255, 0, 0);
+    EXPECT_PIXEL(whole, 3, 4, 0, 0, 255);
+}
+
+TEST_F(TargetPictures, PngsOfEveryKindComeRowByRow) {
+    for (const png_uint_32 format : std::initializer_list<png_uint_32>{PNG_FORMAT_GRAY, PNG_FORMAT_GA, PNG_FORMAT_RGB, PNG_FORMAT_RGBA}) {
+        const std::string bytes("\x10\x80\xff\x40\x20\x60\xa0\xe0\x30\x70\xb0\xf0\x08\x18\x28\x38", 16);
+        png_image image{.version = PNG_IMAGE_VERSION, .width = 2, .height = 2, .format = format};
+        std::string png(1000, '\0');
+        png_alloc_size_t size = png.size();
+        ASSERT_TRUE(png_image_write_to_memory(&image, png.data(), &size, 0, bytes.data(), 0, nullptr));
+        png.resize(size);
+        const Pixels whole = Pixels::FromPng(png);
+        int rows = 0;
+        Pixels::RowsOfPng(png, [&](int y, std::span<const Colour8> row) {
+            ++rows;
+            for (int x = 0; x < 2; ++x) EXPECT_EQ(row[size_t(x)], whole.At(x, y)) << format;
+        });
+        EXPECT_EQ(rows, 2);
+        EXPECT_THROW(Pixels::RowsOfPng(png.substr(0, size - 20), [](int, auto) {}), std::runtime_error);
+    }
+}
+
+TEST_F(TargetPictures, CoveredScenesAreNotDrawn) {
+    AddCamera();
+    AddSquare({0, 0, 5}, 10, Green);
+    ThePictures().isCovered = true;
+    EXPECT_PIXEL(Shot(), 50, 50, 0, 0, 0);
+    ThePictures().isCovered = false;
     EXPECT_PIXEL(Shot(), 50, 50, 0, 255, 0);
 }
 

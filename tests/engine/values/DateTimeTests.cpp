@@ -52,8 +52,6 @@ TEST(DateTime, Patterns) {
 TEST(DateTime, Calculates) {
     DateTime time(2024, 1, 31, 12);
     EXPECT_EQ(DateTime(2024, 3, 1) - DateTime(2024, 2, 1), Duration::Days(29));
-    EXPECT_EQ(time.AddMonths(1), DateTime(2024, 2, 29, 12));
-    EXPECT_EQ(time.AddMonths(-2), DateTime(2023, 11, 30, 12));
     EXPECT_EQ(time.dayOfWeek(), 3);
     EXPECT_EQ(DateTime().Text(), "0001/01/01 00:00:00");
     EXPECT_EQ(DateTime().dayOfWeek(), 1);
@@ -63,8 +61,6 @@ TEST(DateTime, Calculates) {
     EXPECT_EQ(time - endless, DateTime());
     EXPECT_EQ((time + endless).year(), 9999);
     EXPECT_EQ((time + Duration::Days(1e30)).year(), 9999);
-    EXPECT_EQ(time.AddMonths(std::numeric_limits<int>::min()), DateTime());
-    EXPECT_EQ(time.AddMonths(std::numeric_limits<int>::max()).year(), 9999);
 }
 
 TEST(DateTime, ClockCanBeReplaced) {
@@ -80,7 +76,7 @@ TEST(Duration, Parts) {
     EXPECT_EQ((-span).hours(), -2);
     EXPECT_EQ((-span).Text("h:mm"), "2:03");
     EXPECT_EQ(span.milliseconds(), 56);
-    EXPECT_DOUBLE_EQ(Duration::Minutes(90).totalHours(), 1.5);
+    EXPECT_EQ(Duration::Minutes(1.5).totalSeconds(), 90);
 }
 
 } // namespace engine

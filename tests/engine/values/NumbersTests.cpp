@@ -46,9 +46,6 @@ TEST(Numbers, WrapAndTurnTheShortWay) {
                  {DeltaAngle(350, 10), 20},
                  {DeltaAngle(10, 350), -20},
                  {DeltaAngle(0, 900), 180},
-                 {LerpAngle(350, 10, 0.5f), 360},
-                 {MoveTowardsAngle(350, 10, 5), 355},
-                 {MoveTowardsAngle(350, 10, 50), 10},
                  {MoveTowards(3, 1, 0.5f), 2.5f},
                  {MoveTowards(3, 1, 5), 1},
                  {InverseLerp(2, 2, 5), 0},
@@ -100,9 +97,8 @@ TEST(Easing, RunsFromZeroToOne) {
         EXPECT_EQ(Ease(Easing(i), 2), 1) << i;
         EXPECT_NEAR(Ease(Easing(i), 0.5f), Ease(Easing(i), 0.50001f), 0.001f) << i;
     }
-    EXPECT_FLOAT_EQ(Ease(Easing::InQuad, 0.5f), 0.25f);
+    EXPECT_FLOAT_EQ(Ease(Easing::InCubic, 0.5f), 0.125f);
     EXPECT_FLOAT_EQ(Ease(Easing::OutQuad, 0.5f), 0.75f);
-    EXPECT_GT(Ease(Easing::OutBack, 0.7f), 1.05f);
 }
 
 TEST(Random, RangesKeepTheirEnds) {

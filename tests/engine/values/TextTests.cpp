@@ -78,6 +78,8 @@ TEST(Text, TakesApartAndReplaces) {
     EXPECT_EQ(NameId("a").value, 0xe40c292cu);
 }
 
+TEST(Text, WritesBytesAsDigits) { EXPECT_EQ(ToHex({"\x00\x7f\xa0", 3}), "007fa0"); }
+
 TEST(Text, ParsesWholeNumbersOnly) {
     int whole = 42;
     for (const char* text : {"", " 1", "1 ", "1.5", "2147483648", "x", "0x10"}) EXPECT_FALSE(ParseNumber(text, whole)) << text;

@@ -58,8 +58,6 @@ TEST(Vectors, SlerpTurnsAndBlends) {
     EXPECT_NEAR(Angle(Slerp(NoRotation, FromEuler({0, 80, 0}), 0.25f), FromEuler({0, 20, 0})), 0, 0.01f);
     EXPECT_NEAR(Angle(Slerp(NoRotation, -FromEuler({0, 80, 0}), 0.25f), FromEuler({0, 20, 0})), 0, 0.01f);
     EXPECT_NEAR(Angle(SlerpFree(NoRotation, FromEuler({0, 40, 0}), 2), FromEuler({0, 80, 0})), 0, 0.01f);
-    EXPECT_NEAR(Angle(RotateTowards(NoRotation, FromEuler({0, 80, 0}), 5), FromEuler({0, 5, 0})), 0, 0.01f);
-    EXPECT_EQ(RotateTowards(NoRotation, NoRotation, 5), NoRotation);
     EXPECT_EQ(MoveTowards(Right, Right, 0), Right);
     ExpectClose(MoveTowards(Vector3(0), Up * 4.f, 1), Up, "one step");
     EXPECT_EQ(Normalized(Vector3(0)), Vector3(0));
@@ -78,8 +76,7 @@ TEST(Rect, TouchingIsNotOverlapping) {
     EXPECT_TRUE(rect.Contains({0, 0}));
     EXPECT_FALSE(rect.Contains({10, 5}));
     EXPECT_FALSE(rect.Overlaps({10, 0, 5, 5}));
-    EXPECT_EQ(rect.Intersection({10, 0, 5, 5}), Rect{});
-    EXPECT_EQ(rect.Intersection({8, -5, 5, 10}), (Rect{8, 0, 2, 5}));
+    EXPECT_TRUE(rect.Overlaps({8, -5, 5, 10}));
 }
 
 } // namespace engine

@@ -33,5 +33,5 @@ static WorldSetup SetupWith(DisplayMode display) {
 CutsceneTest::CutsceneTest(DisplayMode display) : GameWorld(SetupWith(display)) {}
 
 void CutsceneTest::Start(const std::string& name) const {
-    CutsceneManager::PlayCutscene(name, [this] { notes.push_back("start"); }, [this, name] { notes.push_back("ended"); });
+    CutsceneManager::PlayCutscene(name, [this] { notes.push_back("start"); }, [this] { notes.push_back("ended"); });
 }

@@ -1,4 +1,5 @@
 #include "tests/tools/content/ContentFolder.h"
+#include "tools/content/Steps.h"
 
 using Names = std::vector<std::string>;
 
@@ -45,6 +46,14 @@ TEST_F(Builder, WhatAnOlderProgramMadeOfNewerCodeIsMadeAgain) {
     std::filesystem::last_write_time(code / "content/Step.cpp", std::filesystem::file_time_type::clock::now() - std::chrono::years(9));
     EXPECT_FALSE(Build("made", 4, code).built.empty());       // as after the program was linked anew
     EXPECT_EQ(Build("made", 4, code).built, Names());
+}
+
+TEST_F(Builder, ABrokenStoreIsAsGoodAsNone) {
+    Write("../store", "a file in place of a folder");
+    const content::Folders folders{{m_Folder / "content"}, m_Folder / "made", {}, m_Folder / "store"};
+    const content::Outcome outcome = content::Build(content::AllSteps(), folders, 4);
+    EXPECT_TRUE(outcome.mistakes.empty());
+    EXPECT_TRUE(Files().contains("templates/Menu.xml"));
 }
 
 TEST_F(Builder, RemovesWhatLostItsSource) {

@@ -1,3 +1,4 @@
+#include "tests/engine/files/TemporaryFolder.h"
 #include "tools/models/CarDescription.h"
 #include <fstream>
 #include <gtest/gtest.h>
@@ -20,7 +21,7 @@ TEST(CarDescriptionTest, AllCarsCanBeRead) {
 
 TEST(CarDescriptionTest, MistakesAreToldWithTheirPlace) {
     struct Case {
-        const char* change;   // a JSON merge patch
+        const char* change;                                   // a JSON merge patch
         const char* expected;
     };
     const Case cases[] = {
@@ -33,7 +34,8 @@ TEST(CarDescriptionTest, MistakesAreToldWithTheirPlace) {
         {R"({"lenses": [{"at": [0, 0], "view": "below"}]})", "lenses 1: unknown view \"below\""},
     };
     nlohmann::json kei = nlohmann::json::parse(std::ifstream(cars / "kei.json"));
-    std::filesystem::path path = std::filesystem::path(testing::TempDir()) / "car-description-test.json";
+    const TemporaryFolder folder;
+    const std::filesystem::path path = folder.path / "car.json";
     for (const Case& wrong : cases) {
         nlohmann::json changed = kei;
         changed.merge_patch(nlohmann::json::parse(wrong.change));
@@ -47,7 +49,6 @@ TEST(CarDescriptionTest, MistakesAreToldWithTheirPlace) {
             EXPECT_NE(text.find(wrong.expected), std::string::npos) << text;
         }
     }
-    std::filesystem::remove(path);
 }
 
 } // namespace models

@@ -1,3 +1,4 @@
+#include "tests/engine/files/TemporaryFolder.h"
 #include "tools/models/CarBuilder.h"
 #include "tools/models/GlbWriter.h"
 #include <cmath>
@@ -76,7 +77,7 @@ TEST_F(CarModelTest, FacesLookOutwardsAndNumbersAreSound) {
                     ASSERT_LT(glm::length(surface.positions[i]), 3) << node.name;
                 }
             }
-            EXPECT_LE(turned, all / 30) << node.name;   // a few slivers may turn at sharp corners
+            EXPECT_LE(turned, all / 30) << node.name;         // a few slivers may turn at sharp corners
         }
     }
 }
@@ -87,7 +88,7 @@ TEST_F(CarModelTest, PaintHasItsPlaceOnTheVinyl) {
         for (size_t i = 0; i < surface.positions.size(); ++i) {
             glm::vec2 at = surface.coordinates[i] * 6.f;
             bool left = surface.positions[i].x > 0;
-            if (surface.normals[i].y < 0.6f) {   // the outer skin of a door lies on the flanks, one above the other
+            if (surface.normals[i].y < 0.6f) {                // the outer skin of a door lies on the flanks, one above the other
                 EXPECT_NEAR(at.x, left ? 3 - surface.positions[i].z : 3 + surface.positions[i].z, 0.001f);
                 EXPECT_NEAR(at.y, (left ? 1.45f : 2.85f) - surface.positions[i].y, 0.001f);
             }
@@ -96,7 +97,8 @@ TEST_F(CarModelTest, PaintHasItsPlaceOnTheVinyl) {
 }
 
 TEST_F(CarModelTest, FileReadsBack) {
-    std::filesystem::path path = std::filesystem::path(testing::TempDir()) / "car-model-test" / "kei.glb";
+    const TemporaryFolder folder;
+    const std::filesystem::path path = folder.path / "cars/kei.glb";
     WriteGlb(s_Race, path);
     tinygltf::Model file;
     std::string error;
@@ -122,7 +124,6 @@ TEST_F(CarModelTest, FileReadsBack) {
                       "Tyre");
         }
     }
-    std::filesystem::remove_all(path.parent_path());
 }
 
 } // namespace models

@@ -46,7 +46,7 @@ TEST(PartTest, ARimReplacesTheCarsOwnAndTakesItsSize) {
         }
     }
     EXPECT_NEAR(radius, 0.2f, 0.01f);
-    EXPECT_NEAR(outermost, -0.1f, 0.01f);   // the right wheel's face looks to the right
+    EXPECT_NEAR(outermost, -0.1f, 0.01f);                     // the right wheel's face looks to the right
 }
 
 } // namespace models

@@ -150,7 +150,7 @@ TEST(Sounds, EveryPieceOfTheMusicTableIsWritten) {
 TEST(Sounds, LongMusicIsDecodedWhileItPlays) {
     constexpr double length = 24;
     Wave music = SineWave(220, length, 0.1f);
-    music.Add(SineWave(220, 1, 0.5f), FramesOf(length - 1));      // louder in the last second
+    music.Add(SineWave(220, 1, 0.5f), FramesOf(length - 1));  // louder in the last second
     engine::FullEngine engine({.sound = engine::SoundMode::Recorded});
     const auto source = engine::NewObject("music")->Add<engine::SoundSource>();
     source->clip = engine::SoundClip::Decode("music", PackVorbis(music, 0.4f));

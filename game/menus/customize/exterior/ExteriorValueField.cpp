@@ -43,10 +43,7 @@ void ExteriorValueField::LateUpdate() {
     m_Steps.Update();
     const bool isMoving = m_ValueSlider->normalized() != preValue;
     preValue = m_ValueSlider->normalized();
-    if (isMoving == preChanged) return;
-    preChanged = isMoving;
-    if (isMoving) PresetAudio::PlaySliderSE(true);
-    else PresetAudio::StopSliderSE();
+    m_Hum.Set(isMoving);
 }
 
 void ExteriorValueField::fields(Fields& f) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/foundation/Game.h"
 #include "game/menus/customize/exterior/KeyView.h"
+#include "game/ui/widgets/fields/SliderHum.h"
 #include "game/ui/widgets/fields/StepButtons.h"
 
 namespace engine {
@@ -19,6 +20,7 @@ public:
     void Initialize();
     void Show(KeyView::ValueField value);
     void LateUpdate();
+    void Hide() { m_Hum.Set(false); }
     void fields(Fields& f);
 
 private:
@@ -31,7 +33,7 @@ private:
     StepButtons m_Steps;
     KeyView::ValueField m_Value;
     float preValue = 0;
-    bool preChanged = false;                                  // it hums
+    SliderHum m_Hum;
 };
 
 } // namespace game

@@ -114,11 +114,13 @@ FrameTask MenuGUI_Menu_Customize_Exterior::SlideViewMoveInternal(std::string key
 void MenuGUI_Menu_Customize_Exterior::InitializeOnSlideView() {
     const auto& names = CarWord.CarPartsName;
     m_SlideListItems = {{names.bodyText, "BD"}, {names.visualText, "VS"}, {names.settingText, "ST"}};
-    m_SlideTitle->Initialize({.GetIndex = [this] { return m_CurrentPage; }, .SetIndex = [this](int index) {
-        m_CurrentPage = index;
-    }, .GetMax = [this] { return int(m_SlideListItems.size()); }, .GetTitle = [this](int index) {
-        return m_SlideListItems.at(size_t(index)).title;
-    }, .ExternalFunction = [this](int step) { ChangePage(step); }});
+    m_SlideTitle->Initialize({
+        .GetIndex = [this] { return m_CurrentPage; },
+        .SetIndex = [this](int index) { m_CurrentPage = index; },
+        .GetMax = [this] { return int(m_SlideListItems.size()); },
+        .GetTitle = [this](int index) { return m_SlideListItems.at(size_t(index)).title; },
+        .ExternalFunction = [this](int step) { ChangePage(step); },
+    });
 }
 
 /// What was not fitted stays behind.

@@ -12,10 +12,9 @@
 #include "game/sound/PresetAudio.h"
 #include "game/sound/SoundManager.h"
 #include "game/ui/dialogs/DetailDialogs.h"
-#include "game/ui/widgets/fields/VolumeSliderField.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/widgets/viewers/IconViewers.h"
 #include "game/ui/widgets/viewers/ParameterViewer.h"
-#include "game/words/MenuListWords.h"
 #include "game/words/RaceWords.h"
 
 namespace game {
@@ -28,11 +27,13 @@ FrameTask MenuGUI_Race_PauseMenu::ShowPauseMenu(std::function<void(bool isSurren
 
 void MenuGUI_Race_PauseMenu::OnShowStarted() {
     if (!std::exchange(isInitialize, true)) Initialize();
-    preChanged = false;
     SoundManager::se3DVolume(0);
 }
 
-void MenuGUI_Race_PauseMenu::OnCloseCompleted() { SoundManager::se3DVolume(1); }
+void MenuGUI_Race_PauseMenu::OnCloseCompleted() {
+    m_Volumes.Hide();
+    SoundManager::se3DVolume(1);
+}
 
 /// A scene that goes takes an open menu along.
 void MenuGUI_Race_PauseMenu::OnDestroyed() {
@@ -47,8 +48,20 @@ void MenuGUI_Race_PauseMenu::Initialize() {
     AnswerWith({m_SurrenderButton, surrender_Text}, words.raceNormal_Return_Menu, Surrender, PresetAudio::PlayNegativeSE);
     m_SurrenderButton->interactable(!StatusDataBase::isTutorial());
     ShowAgents();
-    InitializeVolumes();
+    m_Volumes.Show();
     InitializeMusic();
+}
+
+/// Back to the race, unless an agent's details lie above.
+bool MenuGUI_Race_PauseMenu::hearsBackKey() const {
+    const auto& open = MenuGUIDialogParameter::current();
+    return raycastOffCount() == 0 && !open.empty() && open.back() && open.back()->sceneObject().get() == &object();
+}
+
+void MenuGUI_Race_PauseMenu::OnPushAndroidBackButton() {
+    PresetAudio::PlayPositiveSE();
+    dialogProgress().dialogResult = ReturnToRace;
+    Close();
 }
 
 void MenuGUI_Race_PauseMenu::ShowAgents() {
@@ -66,32 +79,6 @@ void MenuGUI_Race_PauseMenu::ShowAgents() {
     const auto car = status()->savedata->carState.currentSelectRideCar();
     const auto deck = status()->savedata->agentDeckState.currentSelectDeck();
     if (car && deck) m_Parameter->SetView(*car, *deck);
-}
-
-// --- volumes --------------------------------------------------------------------------------------------------------
-
-void MenuGUI_Race_PauseMenu::InitializeVolumes() {
-    const auto& words = MenuListWord.MenuGUI_Menu_MenuList_Volume;
-    m_Bgm->getValue = [] { return SoundManager::bgmVolume(); };
-    m_Bgm->setValue = [](float volume) {
-        SoundManager::bgmVolume(volume);
-        OptionState::bgmVolume(volume);
-    };
-    m_Bgm->Initialize(words.volumeBgm, words.volumeBgmDescription);
-    m_Se->getValue = [] { return SoundManager::seVolume(); };
-    m_Se->setValue = [](float volume) {
-        SoundManager::seVolume(volume);
-        OptionState::seVolume(volume);
-    };
-    m_Se->Initialize(words.volumeSe, words.volumeSeDescription);
-}
-
-void MenuGUI_Race_PauseMenu::UpdateAfter() {
-    const bool isBgmMoving = m_Bgm->IsChangedValue(), isSeMoving = m_Se->IsChangedValue();
-    const bool isMoving = isBgmMoving || isSeMoving;
-    if (isMoving == std::exchange(preChanged, isMoving)) return;
-    if (isMoving) PresetAudio::PlaySliderSE(true);
-    else PresetAudio::StopSliderSE();
 }
 
 // --- music ----------------------------------------------------------------------------------------------------------
@@ -136,7 +123,8 @@ void MenuGUI_Race_PauseMenu::fields(Fields& f) {
     f("characterIconViewer", characterIconViewer)("m_ShowCharacterDetail", m_ShowCharacterDetail)("m_Parameter", m_Parameter);
     f("musicSelectRightButton", musicSelectRightButton)("musicSelectLeftButton", musicSelectLeftButton);
     f("music_Name_Text", music_Name_Text)("pause_Text", pause_Text)("surrender_Text", surrender_Text)("returnToRace", returnToRace);
-    f("m_SurrenderButton", m_SurrenderButton)("m_ReturnToRaceButton", m_ReturnToRaceButton)("m_Bgm", m_Bgm)("m_Se", m_Se);
+    f("m_SurrenderButton", m_SurrenderButton)("m_ReturnToRaceButton", m_ReturnToRaceButton);
+    m_Volumes.fields(f);
 }
 
 } // namespace game

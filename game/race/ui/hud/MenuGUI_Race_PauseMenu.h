@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ui/dialogs/MenuGUIDialogBase.h"
+#include "game/ui/widgets/fields/VolumeSliderField.h"
 
 namespace engine {
 class LongTapGesture;
@@ -9,7 +10,6 @@ namespace game {
 
 class CharacterIconViewer;
 class ParameterViewer;
-class VolumeSliderField;
 
 /// Opens over a race that stands still. It is kept for the next pause.
 class MenuGUI_Race_PauseMenu : public MenuGUIDialogBase<DialogProgressBasic> {
@@ -29,13 +29,14 @@ protected:
     bool isCachingPossible() const override { return true; }
     void OnShowStarted() override;
     void OnCloseCompleted() override;
-    void UpdateAfter() override;
+    void UpdateAfter() override { m_Volumes.Update(); }
+    void OnPushAndroidBackButton() override;
+    bool hearsBackKey() const override;
 
 private:
     void Initialize();
     void ShowAgents();
     void InitializeMusic();
-    void InitializeVolumes();
     void SetPlayBGM(int nextBgmIndex);
     void ShowMusic(const std::string& bgmId);
 
@@ -46,11 +47,10 @@ private:
     Ref<Label> music_Name_Text;
     Ref<Label> pause_Text, surrender_Text, returnToRace;
     Ref<Button> m_SurrenderButton, m_ReturnToRaceButton;
-    Ref<VolumeSliderField> m_Bgm, m_Se;
+    VolumeSliders m_Volumes;
 
     std::vector<std::string> haveBgmId;                       // the player's race music
     int preBgmIndex = -1;                                     // the one that plays; -1: none of them
-    bool preChanged = false;                                  // a slider moved in the last frame
     bool isInitialize = false;
 };
 

@@ -149,8 +149,8 @@ void MenuGUI_ClearResult_Basic::OnClickSkipButton(int resultProgress) {
 void MenuGUI_ClearResult_Basic::fields(Fields& f) {
     MenuGUIClearResultBase::fields(f);
     f("m_CourseName", m_CourseName)("m_ClearRecordTitle", m_ClearRecordTitle)("m_NewRecordTitle", m_NewRecordTitle);
-    f("m_BestRecordTitle", m_BestRecordTitle)("m_WorldRecordTitle", m_WorldRecordTitle)("m_RivalRecord", m_RivalRecord)("m_FlickLevelTitle",
-                                                                                                                        m_FlickLevelTitle);
+    f("m_BestRecordTitle", m_BestRecordTitle)("m_WorldRecordTitle", m_WorldRecordTitle)("m_RivalRecord", m_RivalRecord);
+    f("m_FlickLevelTitle", m_FlickLevelTitle);
     f("m_FlickLevel", m_FlickLevel)("m_GettedRewardTitle", m_GettedRewardTitle)("m_GettedExpTitle", m_GettedExpTitle);
     f("m_GettedCacheTitle", m_GettedCacheTitle)("m_TrophyImage", m_TrophyImage)("m_FailedTrophy", m_FailedTrophy);
     f("m_ClearRecordTime", m_ClearRecordTime)("m_BestRecordTime", m_BestRecordTime)("m_WorldRecordTime", m_WorldRecordTime);

@@ -76,7 +76,6 @@ private:
     std::vector<Ref<Sprite>> m_Icons;
     std::vector<SwapSourceType> m_Frames;
     std::vector<int> m_Numbers;
-    bool tweenInitialize = false;                             // the places are being made to enter one after the other
     bool isTweenCompleted = false;                            // they shall stand where they belong
 };
 

@@ -106,36 +106,32 @@ FrameTask UI_RaceEnd::ShowBattleResult(bool isWin) {
         dialog.enemyComprehensivePower = rival.comprehensivePower();
         dialog.enemyMainAgent = rival.mainAgent;
     }));
-    for (const FixedRewardData& reward : outcome.gotRewards) co_await ShowReward(RewardWord.RewardGet.pvAiReward, reward);
+    co_await ShowRewards(RewardWord.RewardGet.pvAiReward, outcome.gotRewards);
     if (!outcome.campainRewards.empty()) co_await PointRewardResult(RewardWord.RewardGet.pvAiReward, outcome.campainRewards);
 }
 
 // --- further rewards ------------------------------------------------------------------------------------------------
 
-FrameTask UI_RaceEnd::ShowReward(std::string title, FixedRewardData reward) {
-    co_await DialogPreset::ShowGetRewardDialog(std::move(title), RewardUtility::GetRewardName(reward, true),
-                                               Assortement::GetCategoryName(reward.rewardType()),
+FrameTask UI_RaceEnd::ShowReward(std::string title, std::string name, FixedRewardData reward) {
+    co_await DialogPreset::ShowGetRewardDialog(std::move(title), std::move(name), Assortement::GetCategoryName(reward.rewardType()),
                                                GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()),
                                                GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
+}
+
+FrameTask UI_RaceEnd::ShowRewards(std::string title, std::vector<FixedRewardData> rewards) {
+    for (const FixedRewardData& reward : rewards) co_await ShowReward(title, RewardUtility::GetRewardName(reward, true), reward);
 }
 
 FrameTask UI_RaceEnd::GetCompleteReword() {
     const auto& words = RewardWord.RewardGet;
     const auto group = MasterDataManager::stageParents()[currentData()->CurrentStageList];
     const std::string name = group ? group->name() : std::string();
-    for (const FixedRewardData& reward : outcome.clearFirstRewards)
-        co_await ShowReward(Format(words.stageClearRewardLite.text(), name), reward);
-    for (const FixedRewardData& reward : outcome.clearAllDifficultyRewards)
-        co_await ShowReward(Format(words.stageCompletedRewardLite.text(), name), reward);
+    co_await ShowRewards(Format(words.stageClearRewardLite.text(), name), outcome.clearFirstRewards);
+    co_await ShowRewards(Format(words.stageCompletedRewardLite.text(), name), outcome.clearAllDifficultyRewards);
 }
 
 FrameTask UI_RaceEnd::PointRewardResult(std::string rewardTitle, std::vector<Ref<PointRewardMaster>> rewards) {
-    for (const Ref<PointRewardMaster>& row : rewards) {
-        const FixedRewardData& reward = row->reward();
-        co_await DialogPreset::ShowGetRewardDialog(rewardTitle, row->name(), Assortement::GetCategoryName(reward.rewardType()),
-                                                   GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()),
-                                                   GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
-    }
+    for (const Ref<PointRewardMaster>& row : rewards) co_await ShowReward(rewardTitle, row->name(), row->reward());
 }
 
 FrameTask UI_RaceEnd::EventLogic() {

@@ -25,7 +25,8 @@ private:
     FrameTask ShowCourseResult(bool isWin, float goalTime);
     FrameTask ShowBattleResult(bool isWin);
     FrameTask GetCompleteReword();
-    FrameTask ShowReward(std::string title, FixedRewardData reward);
+    FrameTask ShowRewards(std::string title, std::vector<FixedRewardData> rewards);
+    FrameTask ShowReward(std::string title, std::string name, FixedRewardData reward);
     FrameTask PointRewardResult(std::string rewardTitle, std::vector<Ref<PointRewardMaster>> rewards);
     FrameTask EventLogic();
 

@@ -11,7 +11,7 @@ class TextAutoFormat;
 
 /// A level with its experience. A gain is told once and then shown part by part, so that it climbs through the levels:
 ///
-///     _progress->Initialize(agent->level(), agent->exp(), gained, agent->master()->maxLevel());
+///     _progress->Initialize(agent->level(), agent->exp(), gained, agent->GetMaster()->maxLevel());
 ///     for (float part = 0; part < 1; part += Time().frame()) { _progress->SetProgress(part); co_await NextFrame(); }
 ///     _progress->SetProgress(1);
 class LevelProgressField : public Component {

@@ -3,7 +3,9 @@
 #include "engine/interface/controls/Slider.h"
 #include "engine/interface/text/Label.h"
 #include "engine/values/Numbers.h"
-#include "game/sound/PresetAudio.h"
+#include "game/gamedata/status/OptionState.h"
+#include "game/sound/SoundManager.h"
+#include "game/words/MenuListWords.h"
 
 namespace game {
 
@@ -45,5 +47,28 @@ void VolumeSliderField::fields(Fields& f) {
     f("m_Slider", m_Slider)("m_Title", m_Title)("m_Description", m_Description);
     f("m_ReduceButton", m_ReduceButton)("m_IncreaseButton", m_IncreaseButton);
 }
+
+void VolumeSliders::Show() {
+    m_Bgm->getValue = [] { return SoundManager::bgmVolume(); };
+    m_Bgm->setValue = [](float volume) {
+        SoundManager::bgmVolume(volume);
+        OptionState::bgmVolume(volume);
+    };
+    m_Se->getValue = [] { return SoundManager::seVolume(); };
+    m_Se->setValue = [](float volume) {
+        SoundManager::seVolume(volume);
+        OptionState::seVolume(volume);
+    };
+    const auto& words = MenuListWord.MenuGUI_Menu_MenuList_Volume;
+    m_Bgm->Initialize(words.volumeBgm, words.volumeBgmDescription);
+    m_Se->Initialize(words.volumeSe, words.volumeSeDescription);
+}
+
+void VolumeSliders::Update() {
+    const bool isBgmMoving = m_Bgm->IsChangedValue(), isSeMoving = m_Se->IsChangedValue();
+    m_Hum.Set(isBgmMoving || isSeMoving);
+}
+
+void VolumeSliders::fields(Fields& f) { f("m_Bgm", m_Bgm)("m_Se", m_Se); }
 
 } // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/foundation/Game.h"
+#include "game/ui/widgets/fields/SliderHum.h"
 
 namespace engine {
 class Button;
@@ -33,6 +34,20 @@ private:
     Ref<Label> m_Title, m_Description;
     Ref<Button> m_ReduceButton, m_IncreaseButton;
     float preValue = 0;
+};
+
+/// How loud music and effects are. Every change is heard at once.
+class VolumeSliders {
+public:
+    void Show();
+    /// In every frame in which the player can move them.
+    void Update();
+    void Hide() { m_Hum.Set(false); }
+    void fields(Fields& f);
+
+private:
+    Ref<VolumeSliderField> m_Bgm, m_Se;
+    SliderHum m_Hum;
 };
 
 } // namespace game

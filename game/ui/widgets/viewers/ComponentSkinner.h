@@ -8,9 +8,12 @@ namespace game {
 /// Gives a group of things one of several prepared looks:
 ///
 ///     <ComponentSkinner>
-///         <m_SkinnerObjects> <parts kind="colour" objects="@Name" colour="#F6F2E7"/> <parts kind="active" objects="@Crown" on="false"/>
-///         </m_SkinnerObjects> <m_SkinnerObjects> <parts kind="colour" objects="@Name" colour="#D6FF2E"/> <parts kind="active"
-///         objects="@Crown"/> </m_SkinnerObjects>
+///         <m_SkinnerObjects>
+///             <parts kind="colour" objects="@Name" colour="#F6F2E7"/> <parts kind="active" objects="@Crown" on="false"/>
+///         </m_SkinnerObjects>
+///         <m_SkinnerObjects>
+///             <parts kind="colour" objects="@Name" colour="#D6FF2E"/> <parts kind="active" objects="@Crown"/>
+///         </m_SkinnerObjects>
 ///     </ComponentSkinner>
 class ComponentSkinner : public Component {
 public:

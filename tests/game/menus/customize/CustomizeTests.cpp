@@ -23,16 +23,12 @@ protected:
 
     CustomizeTest() {
         MainManagements::GetCurrentDatas()->isShowedInfomations = true;
-        save().playerState.totalWinCount(1);
         for (const char* car : {"CAR_00000001", "CAR_00000002", "CAR_00000003"}) cars().AddOrIgnore(std::make_shared<CarState>(car));
         for (const auto& part : MasterDataManager::performances()) parts().AddOrIgnore(std::make_shared<PerformancePartsState>(part->id()));
     }
     static CarListState& cars() { return save().carState; }
     static PerformancePartsListState& parts() { return save().performanceState; }
 
-    void WaitForCar() {
-        player().WaitFor([] { return !Stage::isInstancingCarOrGarage(); }, 30, "the car").Frames(2);
-    }
     void TapTo(const std::string& control, const std::string& screen) {
         player().Tap(control);
         world->Arrive(screen);

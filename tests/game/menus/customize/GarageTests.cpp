@@ -19,15 +19,10 @@ class GarageTest : public HomeTest {
 protected:
     using Stage = MenuGUI_IncludeCar;
 
-    GarageTest() {
-        MainManagements::GetCurrentDatas()->isShowedInfomations = true;
-        save().playerState.totalWinCount(1);                  // else the home screen offers the tutorial
-    }
+    GarageTest() { MainManagements::GetCurrentDatas()->isShowedInfomations = true; }
     static Stage& screen() { return dynamic_cast<Stage&>(*MenuGUIContentBase::current()); }
     static GarageListState& garages() { return save().garageState; }
-    void WaitForCar() {
-        player().WaitFor([] { return !Stage::isInstancingCarOrGarage(); }, 30, "the car").Frames(2);
-    }
+
     /// It can be seen, stands where it belongs, and can be heard.
     static void ExpectCar(const std::string& when) {
         const auto car = Stage::instancedCar();

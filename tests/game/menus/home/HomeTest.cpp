@@ -3,6 +3,7 @@
 #include "engine/interface/controls/Button.h"
 #include "game/menus/agent/Classes.h"
 #include "game/menus/customize/Classes.h"
+#include "game/menus/customize/MenuGUI_IncludeCar.h"
 #include "game/menus/event/Classes.h"
 #include "game/menus/gacha/Classes.h"
 #include "game/menus/home/Classes.h"
@@ -51,6 +52,10 @@ void HomeTest::Swipe(Vector2 from, Vector2 to) {
     player().Frames(1);
     Input().Release(0, to);
     player().Frames(2);
+}
+
+void HomeTest::WaitForCar() {
+    player().WaitFor([] { return !MenuGUI_IncludeCar::isInstancingCarOrGarage(); }, 30, "the car").Frames(2);
 }
 
 void HomeTest::ExpectSound(const std::string& after) {

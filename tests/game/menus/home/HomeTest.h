@@ -18,6 +18,8 @@ protected:
 
     /// Between two pixels, whatever lies there.
     void Swipe(Vector2 from, Vector2 to);
+    /// Until the car in the garage is the chosen one.
+    void WaitForCar();
     /// The battery is pulled out and put back.
     void Kill();
 

@@ -1,6 +1,5 @@
 #include "engine/data/JsonText.h"
 #include "engine/files/Folders.h"
-#include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/CanvasService.h"
 #include "engine/interface/controls/InputField.h"
 #include "game/gamedata/RewardUtility.h"
@@ -8,6 +7,7 @@
 #include "game/net/InfomationItem.h"
 #include "game/sound/SoundManager.h"
 #include "tests/game/menus/home/HomeTest.h"
+#include "tests/world/Sliding.h"
 #include <fstream>
 
 TEST_F(HomeTest, WhatThePlayerDidOutlivesAKill) {
@@ -47,21 +47,8 @@ TEST_F(HomeTest, WhatThePlayerDidOutlivesAKill) {
 
 TEST_F(HomeTest, ASliderLeftByTheBackKeyFallsSilent) {
     world->Open("Menu_MenuList_Volume");
-    const auto knob = player().Find("Music/Slider/Knob")->Get<Area>();
-    const auto corners = knob->WorldCorners();
-    Vector2 finger = WorldToScreen((corners[0] + corners[2]) * 0.5f, knob->canvas()->camera());
-    Input().Press(0, finger);
-    for (int i = 0; i < 60; ++i) {
-        Input().Move(0, finger -= Vector2(2, 0));
-        player().Frames(1);
-        if (i == 10) EXPECT_TRUE(SoundManager::IsPlayingAnySE());
-        if (i == 10) Input().PressKey(Key::Escape);
-        if (i == 11) Input().ReleaseKey(Key::Escape);
-    }
-    world->Arrive("Menu_MenuList");
-    player().Wait(3);
-    EXPECT_FALSE(SoundManager::IsPlayingAnySE()) << "it sounds on without end";
-    Input().Release(0, finger);
+    EXPECT_FALSE(HumsWithoutItsScreen(player(), "Music/Slider/Knob", [this] { player().Press(Key::Escape); }));
+    EXPECT_EQ(shownKey(), "Menu_MenuList");
 }
 
 static uint32_t WorkOfLastFrame() {
