@@ -217,7 +217,7 @@ void CanvasContent::Write() {
 void CanvasContent::WriteNode(const Node& node, const ClipLines& clip, uint8_t maskDepth, CanvasDraw::Mask mask) {
     const bool isShape = mask != CanvasDraw::Mask::Shown;
     const float alpha = isShape ? 1 : node.alpha * node.fade;
-    if (node.texture) node.texture->SeenAt(node.graphic->pixelSize() * m_PixelsPerUnit);
+    if (node.texture) node.texture->SeenAt(node.graphic->pixelSize() * m_Canvas.scale());         // what grows does so for a moment
     Writer().Add(node.graphic->mesh(), OnWholePixels(node), alpha, {node.texture, node.material, maskDepth, mask}, clip);
 }
 

@@ -60,7 +60,7 @@ Ref<Texture> Image::texture() const {
 
 /// What is stretched a lot is there for its colour, and so is what lies between the edges of a sliced picture.
 float Image::pixelSize() const {
-    static constexpr float forColour = 4;
+    static constexpr float forColour = 3.5f;
     const auto shown = overrideSprite();
     if (!shown) return 0;
     if (m_Type == ImageType::Tiled) return 1 / shown->scale;

@@ -57,12 +57,11 @@ TEST_F(WithoutDisplay, ADrawersOwnMaterialIsItsOwn) {
     Frame();
     EXPECT_EQ(copy->material()->Get<Colour>("_Color"), Green);    // a copy outlives its source
     auto alone = AddSquare({}, 1, Red);
-    const Ref<Material> freed = alone->ownMaterial();
-    const Ref<SceneObject> object = &alone->object();
-    EXPECT_TRUE(freed);
-    Destroy(object);
+    const Material* freed = alone->ownMaterial().get();
+    Destroy(&alone->object());
+    EXPECT_TRUE(freed->isBeingDestroyed());
     Frame();
-    EXPECT_TRUE(shared && !freed);
+    EXPECT_TRUE(shared);
 }
 
 class CountsPictures : public Component {

@@ -129,6 +129,12 @@ TEST_F(PartTests, ShadowsLieOnTheRoadAndFade) {
     EXPECT_NEAR(picture->object().worldAngles().z, 0, 1e-3f);
     shadow->groundHeight(-2.5f);
     EXPECT_EQ(darkness(), 0);
+
+    shadow->groundWay({0, 0, 20}, {0, -0.1f, -1});            // a road that climbs one in ten, driven downhill
+    darkness();
+    const auto slope = picture->material()->Get<Vector4>("_Slope");
+    EXPECT_NEAR(slope.y * 20 + slope.z, 0, 1e-5f);
+    EXPECT_NEAR(slope.y * 30 + slope.z, 1, 1e-5f);
 }
 
 TEST_F(PartTests, VinylColoursGoToTheChannelsFromTheLast) {

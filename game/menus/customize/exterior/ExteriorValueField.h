@@ -20,7 +20,6 @@ public:
     void Initialize();
     void Show(KeyView::ValueField value);
     void LateUpdate();
-    void Hide() { m_Hum.Set(false); }
     void fields(Fields& f);
 
 private:

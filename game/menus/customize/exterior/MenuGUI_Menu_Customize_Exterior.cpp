@@ -81,7 +81,6 @@ void MenuGUI_Menu_Customize_Exterior::OnHideStarted() {
 FrameTask MenuGUI_Menu_Customize_Exterior::OnHide(bool isDestroy) {
     co_await m_Restoring;
     m_ColorField.Hide();
-    m_ValueField.Hide();
     m_CameraTransition->object().SetActive(false);
     AssetListManager::afterMarketLogo->UnloadCache();
     AssetListManager::ClearPartsCache(&m_Edit.backupExteriorPattern());

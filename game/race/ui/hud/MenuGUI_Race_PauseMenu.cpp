@@ -30,10 +30,7 @@ void MenuGUI_Race_PauseMenu::OnShowStarted() {
     SoundManager::se3DVolume(0);
 }
 
-void MenuGUI_Race_PauseMenu::OnCloseCompleted() {
-    m_Volumes.Hide();
-    SoundManager::se3DVolume(1);
-}
+void MenuGUI_Race_PauseMenu::OnCloseCompleted() { SoundManager::se3DVolume(1); }
 
 /// A scene that goes takes an open menu along.
 void MenuGUI_Race_PauseMenu::OnDestroyed() {

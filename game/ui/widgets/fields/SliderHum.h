@@ -7,7 +7,7 @@ namespace game {
 /// The sound of a slider that moves.
 class SliderHum {
 public:
-    /// In every frame; and false once the slider is out of sight, for a finger may still move it.
+    /// In every frame. Whoever asks no more while it moves says false at last, or it hums for ever.
     void Set(bool isMoving) {
         if (std::exchange(m_IsMoving, isMoving) == isMoving) return;
         if (isMoving) PresetAudio::PlaySliderSE(true);

@@ -40,8 +40,8 @@ private:
 class VolumeSliders {
 public:
     void Show();
-    /// In every frame in which the player can move them.
-    void Update();
+    void Update();                                            // in every frame
+    /// When no more frames follow, though a finger may still move them.
     void Hide() { m_Hum.Set(false); }
     void fields(Fields& f);
 

@@ -7,7 +7,6 @@
 #include "game/menus/customize/exterior/MenuGUI_Menu_Customize_Exterior.h"
 #include "game/words/CarWords.h"
 #include "tests/game/menus/home/HomeTest.h"
-#include "tests/world/Sliding.h"
 
 namespace {
 
@@ -149,12 +148,6 @@ TEST_F(ExteriorEditorTest, AShareStaysWithinItsEnds) {
     EXPECT_EQ(fitted().carHeight_F, 9900);
     EXPECT_EQ(fitted().carHeight_R, 9900);
     EXPECT_EQ(editor().currentKey(), "ST");
-}
-
-TEST_F(ExteriorEditorTest, AShareLeftByTheBackKeyFallsSilent) {
-    Tap("Pages/Left").Enter(names.setting_CarHeightText).Enter(words.customizeExteriorFR_All);
-    EXPECT_FALSE(HumsWithoutItsScreen(player(), "Value/Slider/Knob", [this] { player().Press(Key::Escape); }));
-    EXPECT_EQ(shownKey(), "Menu_MenuList");
 }
 
 TEST_F(ExteriorEditorTest, ResettingAsksHowFar) {

@@ -1,5 +1,6 @@
 #include "engine/data/JsonText.h"
 #include "engine/files/Folders.h"
+#include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/CanvasService.h"
 #include "engine/interface/controls/InputField.h"
 #include "game/gamedata/RewardUtility.h"
@@ -7,7 +8,6 @@
 #include "game/net/InfomationItem.h"
 #include "game/sound/SoundManager.h"
 #include "tests/game/menus/home/HomeTest.h"
-#include "tests/world/Sliding.h"
 #include <fstream>
 
 TEST_F(HomeTest, WhatThePlayerDidOutlivesAKill) {
@@ -47,8 +47,22 @@ TEST_F(HomeTest, WhatThePlayerDidOutlivesAKill) {
 
 TEST_F(HomeTest, ASliderLeftByTheBackKeyFallsSilent) {
     world->Open("Menu_MenuList_Volume");
-    EXPECT_FALSE(HumsWithoutItsScreen(player(), "Music/Slider/Knob", [this] { player().Press(Key::Escape); }));
-    EXPECT_EQ(shownKey(), "Menu_MenuList");
+    const auto knob = player().Find("Music/Slider/Knob")->Get<Area>();
+    const auto corners = knob->WorldCorners();
+    Vector2 finger = WorldToScreen((corners[0] + corners[2]) * 0.5f, knob->canvas()->camera());
+    Input().Press(0, finger);
+    Input().PressKey(Key::Escape);
+    for (int frame = 0; frame < 20; ++frame) {
+        Input().Move(0, finger -= Vector2(8, 0));             // far enough for another value in every frame
+        player().Frames(1);
+        if (frame != 10) continue;
+        EXPECT_TRUE(SoundManager::IsPlayingAnySE());
+        Input().ReleaseKey(Key::Escape);
+    }
+    world->Arrive("Menu_MenuList");
+    player().Wait(1);
+    EXPECT_FALSE(SoundManager::IsPlayingAnySE()) << "it sounds on without end";
+    Input().Release(0, finger);
 }
 
 static uint32_t WorkOfLastFrame() {

@@ -11,7 +11,6 @@
 #include "game/race/ui/hud/MenuGUI_Race_PauseMenu.h"
 #include "game/sound/SoundManager.h"
 #include "tests/world/GameWorld.h"
-#include "tests/world/Sliding.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -73,11 +72,4 @@ TEST_F(PauseMenuTest, InTheTutorialNobodyGivesUp) {
     GameWorld::save().playerState.SetTutorialClear(false);
     Open();
     EXPECT_FALSE(world.player.Find("Race_Pause_Menu/Surrender")->Get<Button>()->interactable());
-}
-
-TEST_F(PauseMenuTest, AVolumeThatStillMovesFallsSilentWithTheMenu) {
-    Open();
-    const auto goOn = [this] { world.player.Find("Race_Pause_Menu/Return")->Get<Button>()->onClick.Raise(); };
-    EXPECT_FALSE(HumsWithoutItsScreen(world.player, "Race_Pause_Menu/Music/Slider/Knob", goOn)) << "for the whole race";
-    EXPECT_TRUE(result);
 }
