@@ -14,13 +14,11 @@ layout(std140) uniform View {
     vec4 _Shadow;                     // 1 / pixels, units of a pixel, depth in units
     vec4 _Reflection;                 // cosine and sine of its turn, strength
     vec4 _Diffuse[9];
-    vec4 _LampPlaces[8];              // w: 1 / range²; 0 for directional ones
-    vec4 _LampColours[8];             // w: cosine of half the cone
-    vec4 _LampWays[8];                // w: 1 / softness of the cone's edge
-    vec4 _LampCount;
 };
 uniform mat4 _Model;
-uniform vec4 _Object;                 // 1 if shadows fall on it, 1 if it mirrors its surroundings
+uniform vec2 _Object;                 // 1 if shadows fall on it, 1 if it mirrors its surroundings
+uniform vec4 _LampRows[24];              // of each: place and 1 / range²; colour and cosine of half the cone; way and 1 / softness of its edge
+uniform int _LampCount;               // at least one
 uniform vec2 _Canvas;                 // alpha, 1 for a mask
 uniform sampler2D _Reflections, _ShadowMap, _Distances;
 
@@ -100,15 +98,28 @@ vec3 Dazzling(vec3 shown) {
 
 vec2 SkyPlace(vec3 way) {
     way.xz = vec2(way.x * _Reflection.x + way.z * _Reflection.y, way.z * _Reflection.x - way.x * _Reflection.y);
-    return vec2(atan(way.x, way.z) / 6.2831853 + .5, acos(clamp(way.y, -1., 1.)) / 3.1415927);
+    // The angles, a thousandth of a turn exact: far quicker than the functions for them.
+    vec2 side = abs(way.xz);
+    float slope = min(side.x, side.y) / max(max(side.x, side.y), 1e-6), s = slope * slope;
+    float turn = slope * (.1586 + s * (-.0464 + s * .0128)), up = min(abs(way.y), 1.);
+    if (side.x > side.y) turn = .25 - turn;
+    if (way.z < 0.) turn = .5 - turn;
+    float tilt = sqrt(1. - up) * (.5 + up * (-.0675 + up * (.0236 - up * .006)));
+    return vec2(way.x < 0. ? .5 - turn : .5 + turn, way.y < 0. ? 1. - tilt : tilt);
 }
 
 vec3 Mirrored(vec3 way, float roughness) {
+#ifndef MIRRORS
+    return vec3(0.);
+#endif
     vec3 plain = AmbientColours(way);
     return _Reflection.z > 0. ? plain + textureLod(_Reflections, SkyPlace(way), roughness * 5.).rgb * _Reflection.z : plain;
 }
 
 vec3 Fogged(vec3 shown, vec3 p) {
+#ifndef FOG
+    return shown;
+#endif
     if (_FogRange.z <= 0.) return shown;
     float far = distance(p, _Eye.xyz);
     float thick = _FogRange.y > 0. ? clamp((far - _FogRange.x) / (_FogRange.y - _FogRange.x), 0., 1.) : 1. - exp2(-far * _FogColour.a * 1.4427);
@@ -129,12 +140,11 @@ float Edge(float facing) {
     return e2 * e2 * e;
 }
 
-// Lamps and the sun. A shader that names the keyword LIT gets it set by the engine wherever they shine: software drivers
-// would work them out in vain.
-#ifdef LIT
-
 // How much of the sun reaches a place, 0..1. `spread` is the width of the shadow's edge in units.
 float SunSeen(vec3 p, vec3 n, float spread, int taps) {
+#ifndef SHADOW
+    return 1.;
+#endif
     if (_Sun.w * _Object.x <= 0.) return 1.;
     vec3 s = (_ToShadow * vec4(p + n * _Shadow.y * 1.5, 1.)).xyz;
     if (any(lessThan(s.xy, vec2(0.))) || any(greaterThan(s.xy, vec2(1.)))) return 1.;
@@ -148,38 +158,50 @@ float SunSeen(vec3 p, vec3 n, float spread, int taps) {
     return 1. - dark / float(taps) * _Sun.w;
 }
 
-// One of them on a surface.
-vec3 Lit(Surface s, vec3 n, vec3 view, vec3 way, vec3 amount) {
-    float facing = dot(n, way);
-    if (facing <= 0.) return vec3(0.);
-    vec3 half_ = normalize(way + view);
-    float nh = max(dot(n, half_), 0.), a = s.roughness * s.roughness + .002, a2 = a * a, d = nh * nh * (a2 - 1.) + 1.;
-    vec3 f0 = mix(vec3(.04), s.base, s.metallic);
-    float lacquer = .0009, ld = nh * nh * (lacquer - 1.) + 1.;   // the clear coat is nearly a mirror
-    float gleam = min(a2 / (d * d) * .25, 40.), coat = min(lacquer / (ld * ld) * .25, 60.) * (.04 + .96 * Edge(max(dot(half_, view), 0.))) * s.coat;
-    return amount * facing * (s.base * (1. - s.metallic * .7) + f0 * gleam + coat);
+// What lights leave on a surface: on its matt part, on its gloss and on the clear coat, which is nearly a mirror.
+struct Gleam { vec3 matt, gloss, coat; };
+
+// Adds a light, whose amount is divided by `thin`. There is one division for all, since it is dear.
+void Add(inout Gleam gleam, float roughness, vec3 n, vec3 view, vec3 way, vec3 amount, float thin) {
+    float a = roughness * roughness + .002, a2 = a * a, facing = dot(n, way), open = 1.000001 + dot(way, view);
+    float middle = max(facing + dot(n, view), 0.), m2 = middle * middle;    // of the two ways, against the normal
+    float gloss = m2 * (a2 - 1.) + 2. * open, coat = m2 * (.0009 - 1.) + 2. * open, part = 1. / (gloss * coat * thin);
+    vec2 sharp = open * thin * part * vec2(coat, gloss);
+    sharp = min(sharp * sharp * vec2(a2, .0009), vec2(40., 60.));
+    amount *= max(facing, 0.) * gloss * coat * part;
+    gleam.matt += amount;
+    gleam.gloss += amount * sharp.x;
+    gleam.coat += amount * (sharp.y * (.04 + .96 * Edge(sqrt(open * .5))));
 }
 
-vec3 LitBySun(Surface s, vec3 p, vec3 n, vec3 view) { return Lit(s, n, view, _Sun.xyz, _SunColour.rgb) * SunSeen(p, n, .02, 4); }
+vec3 Sum(Gleam gleam, Surface s) {
+    return gleam.matt * s.base * (1. - s.metallic * .7) + gleam.gloss * mix(vec3(.04), s.base, s.metallic) + gleam.coat * s.coat;
+}
+
+vec3 LitBySun(Surface s, vec3 p, vec3 n, vec3 view) {
+    Gleam gleam = Gleam(vec3(0.), vec3(0.), vec3(0.));
+#ifdef SUN
+    Add(gleam, s.roughness, n, view, _Sun.xyz, _SunColour.rgb, 1.);
+#endif
+    return Sum(gleam, s) * SunSeen(p, n, .02, 4);
+}
 
 vec3 LitByLamps(Surface s, vec3 p, vec3 n, vec3 view) {
-    vec3 sum = vec3(0.);
-    for (int i = 0; i < int(_LampCount.x); ++i) {
-        vec3 to = _LampPlaces[i].xyz - p;
-        float part = dot(to, to) * _LampPlaces[i].w, fade = max(1. - part * part, 0.);
-        to = _LampPlaces[i].w > 0. ? normalize(to) : -_LampWays[i].xyz;
-        float cone = clamp((dot(-to, _LampWays[i].xyz) - _LampColours[i].w) * _LampWays[i].w, 0., 1.);
-        float strength = _LampPlaces[i].w > 0. ? fade * fade / (1. + part * 8.) * cone : 1.;
-        if (strength > 0.) sum += Lit(s, n, view, to, _LampColours[i].rgb * strength);
-    }
-    return sum;
-}
-
-#else
-float SunSeen(vec3 p, vec3 n, float spread, int taps) { return 1.; }
-vec3 LitBySun(Surface s, vec3 p, vec3 n, vec3 view) { return vec3(0.); }
-vec3 LitByLamps(Surface s, vec3 p, vec3 n, vec3 view) { return vec3(0.); }
+    Gleam gleam = Gleam(vec3(0.), vec3(0.), vec3(0.));
+#ifdef LAMPS
+    int i = 0;
+    do {
+        vec4 place = _LampRows[i], colour = _LampRows[i + 1], way = _LampRows[i + 2];
+        vec3 to = place.xyz - p;
+        float far2 = dot(to, to), part = far2 * place.w, fade = max(1. - part * part, 0.);
+        to *= inversesqrt(far2);
+        float cone = clamp((-dot(to, way.xyz) - colour.w) * way.w, 0., 1.);
+        Add(gleam, s.roughness, n, view, to, colour.rgb * (fade * fade * cone), 1. + part * 8.);
+        i += 3;
+    } while (i < _LampCount * 3);
 #endif
+    return Sum(gleam, s);
+}
 
 // All light that a surface sends to the eye. `grain` is the normal below a clear coat.
 vec3 Shaded(Surface s, vec3 p, vec3 n, vec3 grain, vec3 view) {

@@ -15,10 +15,9 @@ texture _Mirror none                // set by the engine
 // Farther from the ground the image grows softer, mostly upwards.
 vec4 Image() {
     vec2 at = (gl_FragCoord.xy - _Lens.zw) / _Screen.xy;
-    int taps = textureLod(_Mirror, at, 4.).a > 0. ? 8 : 0;    // none where nothing is near
     vec4 sum = vec4(0.);
     vec2 way = vec2(.0036, 0.);
-    for (int i = 0; i < taps; ++i) {
+    for (int i = 0; i < 8; ++i) {
         sum += textureLod(_Mirror, at + way * sqrt(float(i) + .5) * vec2(1., 2.), 1.) / 8.;
         way = GoldenTurn * way;
     }
@@ -29,7 +28,7 @@ void main() {
     float alpha = 1. - smoothstep(_Radius * .36, _Radius, length(local.xz));
     if (alpha <= 0.) discard;
     vec3 view = normalize(_Eye.xyz - place), n = vec3(0., 1., 0.), way = reflect(-view, n);
-    float open = mix(1., SunSeen(place, n, .35, 12), _Contact);
+    float open = mix(1., SunSeen(place, n, .35, 20), _Contact);
     vec4 image = Image();
     float mirror = (.05 + .6 * Edge(max(view.y, 0.))) * _Wet;
     Surface asphalt = Surface(Light(_Color.rgb), 0., .35, 0., 1.);

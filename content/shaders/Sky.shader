@@ -13,11 +13,14 @@ number _Blur 0.3                    // of the photograph, 0..1
 number _Strength 1
 
 --- vertex
-void main() { PlaceScreen(.99999); }
+void main() {
+    PlaceScreen(.99999);
+    vec4 far = _FromClip * vec4(uv * 2. - 1., 1., 1.);
+    place = far.xyz / far.w - _Eye.xyz;                       // the way into the distance
+}
 --- fragment
 void main() {
-    vec4 far = _FromClip * vec4(uv * 2. - 1., 1., 1.);
-    vec3 way = normalize(far.xyz / far.w - _Eye.xyz);
+    vec3 way = normalize(place);
 #ifdef PHOTOGRAPH
     result = vec4(Shown(textureLod(_Reflections, SkyPlace(way), _Blur * 5.).rgb * _Strength), 1.);
 #else

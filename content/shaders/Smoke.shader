@@ -17,11 +17,12 @@ void main() {
     vec4 nearer = _ToClip * vec4(mix(place, _Eye.xyz, .1), 1.);                // else the road cuts it off along a line
     gl_Position.z = nearer.z / nearer.w * gl_Position.w;
     vec3 sum = ambient * 2. + .12;
-    for (int i = 0; i < int(_LampCount.x); ++i) {             // light goes through a cloud: no side of it is dark
-        vec3 to = _LampPlaces[i].xyz - place;
-        float part = dot(to, to) * _LampPlaces[i].w, fade = max(1. - part * part, 0.);
-        float cone = clamp((dot(-normalize(to + 1e-5), _LampWays[i].xyz) - _LampColours[i].w) * _LampWays[i].w, 0., 1.);
-        sum += _LampColours[i].rgb * fade * fade / (1. + part * 12.) * cone * .55;
+    for (int i = 0; i < _LampCount * 3; i += 3) {             // light goes through a cloud: no side of it is dark
+        vec4 lamp = _LampRows[i], shine = _LampRows[i + 1], way = _LampRows[i + 2];
+        vec3 to = lamp.xyz - place;
+        float part = dot(to, to) * lamp.w, fade = max(1. - part * part, 0.);
+        float cone = clamp((dot(-normalize(to + 1e-5), way.xyz) - shine.w) * way.w, 0., 1.);
+        sum += shine.rgb * fade * fade / (1. + part * 12.) * cone * .55;
     }
     vec3 seen = sqrt(sum / (1. + sum));
     seen = mix(seen, vec3(max(seen.r, max(seen.g, seen.b))), .7) * 1.45;             // white stays white below orange lamps, or it looks like sand

@@ -37,7 +37,7 @@ const UsedTemplate& TemplateReader::Use(std::string_view path) {
     UsedTemplate& made = *(m_Used[key] = std::make_unique<UsedTemplate>());
     try {
         BuildTemplate(*this, source, made);
-    } catch (const TextError& error) {
+    } catch (const std::exception& error) {
         m_Used.erase(key);
         if (!onMistake) throw;
         onMistake(error.what());

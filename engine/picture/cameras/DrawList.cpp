@@ -13,23 +13,20 @@ DrawList::DrawList(const Camera& camera)
 
 void DrawList::Add(const Drawer& drawer, Mesh& mesh, size_t section, const Ref<Material>& material, const Matrix4& toWorld) {
     if (!material || !material->shader()) return;
-    const Vector3 middle(toWorld * Vector4(mesh.bounds().centre, 1));
-    const float distance = glm::dot(middle - m_Eye, m_Axis);
+    const Bounds bounds = mesh.bounds().Moved(toWorld);
+    const float distance = glm::dot(bounds.centre - m_Eye, m_Axis);
+    const float nearest = distance - glm::dot(glm::abs(m_Axis), bounds.extents);
     const auto number = uint32_t(m_Items.size());
-    m_Items.push_back(
-        {&mesh, material.get(), toWorld, &drawer, uint32_t(section), material->queue(), drawer.sortingOrder, distance, number});
+    m_Items.push_back({&mesh, material.get(), toWorld, &drawer, uint32_t(section), material->queue(), drawer.sortingOrder, bounds, nearest,
+                       distance, number});
 }
 
 void DrawList::Sort() {
     const auto before = [](const Item& a, const Item& b) {
         if (a.queue != b.queue) return a.queue < b.queue;
         if (a.order != b.order) return a.order < b.order;
-        if (a.queue >= firstTransparentQueue && a.distance != b.distance) return a.distance > b.distance;
-        if (a.queue >= firstTransparentQueue) return a.number < b.number;
-        const Shader *shaderA = a.material->shader().get(), *shaderB = b.material->shader().get();
-        if (shaderA != shaderB) return shaderA < shaderB;
-        if (a.material != b.material) return a.material < b.material;
-        return a.distance != b.distance ? a.distance < b.distance : a.number < b.number;
+        if (a.queue >= firstTransparentQueue) return a.distance != b.distance ? a.distance > b.distance : a.number < b.number;
+        return a.nearest != b.nearest ? a.nearest < b.nearest : a.number < b.number;
     };
     std::sort(m_Items.begin(), m_Items.end(), before);
 }

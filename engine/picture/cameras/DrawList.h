@@ -19,7 +19,8 @@ public:
         const Drawer* drawer;
         uint32_t section;
         int queue, order;
-        float distance;                                       // along the camera's axis
+        Bounds bounds;                                        // in the world
+        float nearest, distance;                              // of the box and its middle, along the camera's axis
         uint32_t number;                                      // in the order of adding
     };
 
@@ -31,7 +32,7 @@ public:
     /// into a mesh of their drawer, in world space, just before.
     void Add(const Drawer& drawer, Mesh& mesh, size_t section, const Ref<Material>& material, const Matrix4& toWorld);
 
-    /// Solid things by material and from near to far, transparent ones from far to near.
+    /// Solid things from near to far, so that few pixels are drawn that others cover; transparent ones from far to near.
     void Sort();
     const std::vector<Item>& items() const { return m_Items; }
 

@@ -50,10 +50,10 @@ void Painter::Apply(const ShaderText& text) {
     glDepthMask(text.depth == ShaderText::Depth::Write);
 }
 
-ShaderProgram* Painter::Use(const Material& material, bool isLit) {
-    if (&material == m_Material && material.version() == m_MaterialVersion && isLit == m_IsLit) return m_Program;
+ShaderProgram* Painter::Use(const Material& material, uint32_t facts) {
+    if (&material == m_Material && material.version() == m_MaterialVersion && facts == m_Facts) return m_Program;
     const Ref<Shader> shader = material.shader();
-    ShaderProgram* program = shader ? shader->Variant(material.variant() | (isLit ? shader->litBit() : 0)) : nullptr;
+    ShaderProgram* program = shader ? shader->Variant(material.variant(), facts) : nullptr;
     if (!program) return nullptr;
     if (program != m_Program) {
         program->Use();
@@ -62,7 +62,7 @@ ShaderProgram* Painter::Use(const Material& material, bool isLit) {
     m_Program = program;
     m_Material = &material;
     m_MaterialVersion = material.version();
-    m_IsLit = isLit;
+    m_Facts = facts;
 
     const auto& numbers = material.numbers();
     const auto& matrices = material.matrices();
@@ -98,14 +98,22 @@ void Painter::TurnRound(bool isTurned) {
     m_IsMirrored = -1;
 }
 
-void Painter::Draw(Mesh& mesh, size_t section, const Matrix4& toWorld, Vector4 object) {
+void Painter::Shine(std::span<const Lamp> lamps) {
+    if (!m_Program || m_Program->lamps < 0) return;
+    static const Lamp dark{};                                 // shaders read at least one
+    if (lamps.empty()) lamps = {&dark, 1};
+    glUniform4fv(m_Program->lamps, GLsizei(lamps.size() * 3), glm::value_ptr(lamps[0].place));
+    glUniform1i(m_Program->lampCount, GLint(lamps.size()));
+}
+
+void Painter::Draw(Mesh& mesh, size_t section, const Matrix4& toWorld, Vector2 object) {
     if (!m_Program) return;
     MeshBuffer& buffer = mesh.buffer();
     const int isMirrored = (glm::determinant(glm::mat3(toWorld)) < 0) != m_IsTurned;
     if (isMirrored != m_IsMirrored) glFrontFace(isMirrored ? GL_CCW : GL_CW);
     m_IsMirrored = isMirrored;
     if (m_Program->model >= 0) glUniformMatrix4fv(m_Program->model, 1, false, glm::value_ptr(toWorld));
-    if (m_Program->object >= 0) glUniform4fv(m_Program->object, 1, glm::value_ptr(object));
+    if (m_Program->object >= 0) glUniform2fv(m_Program->object, 1, glm::value_ptr(object));
     buffer.Draw(section);
 }
 

@@ -2,6 +2,7 @@
 #include "engine/picture/device/ViewValues.h"
 #include "engine/picture/things/Material.h"
 #include "engine/picture/things/Mesh.h"
+#include <span>
 
 namespace engine {
 
@@ -16,14 +17,16 @@ public:
     void View(const ViewValues& values);
     void Bind(int unit, uint32_t texture);
 
-    /// Null when the material cannot be drawn now. `isLit`: lamps or the sun shine on what follows.
-    ShaderProgram* Use(const Material& material, bool isLit = false);
+    /// Null when the material cannot be drawn now. `facts`: what counts for all that follows, see `ShaderFact`.
+    ShaderProgram* Use(const Material& material, uint32_t facts = 0);
     /// Another texture in place of the material's own, until the next `Use` of another material.
     void Replace(const Material& material, NameId name, const Ref<Texture>& texture);
     /// Fronts become backs, for pictures that are mirrored.
     void TurnRound(bool isTurned);
+    /// The lamps that reach what follows.
+    void Shine(std::span<const Lamp> lamps);
     /// `object`: see `_Object` in `Common.glsl`.
-    void Draw(Mesh& mesh, size_t section, const Matrix4& toWorld, Vector4 object);
+    void Draw(Mesh& mesh, size_t section, const Matrix4& toWorld, Vector2 object);
     /// Fills the target with the material.
     void Fill(const Material& material);
     /// After others have talked to the driver.
@@ -38,7 +41,7 @@ private:
     Ref<Texture> m_White, m_Clear;
     const Material* m_Material = nullptr;
     uint32_t m_MaterialVersion = 0;
-    bool m_IsLit = false;
+    uint32_t m_Facts = 0;
     ShaderProgram* m_Program = nullptr;
     int m_IsMirrored = -1;
     bool m_IsTurned = false;

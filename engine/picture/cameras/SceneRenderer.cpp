@@ -58,9 +58,10 @@ void SceneRenderer::Clear(const Camera& camera, RenderTexture& target) {
 void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
     glDisable(GL_STENCIL_TEST);
     ViewValues values = ViewOf(camera, target.size());
-    const auto* sun = AddLights(camera, values);
-    if (sun) m_Shadow.Draw(painter, camera, *sun, values);
-    m_LitLayers = values.lampCount.x > 0 ? LayerMask() : sun ? sun->layers : LayerMask::None();
+    const Light* sun = AddSun(camera, values);
+    FindLamps(camera, sun, m_Lamps);
+    m_Facts = (values.fogRange.z > 0 ? FactFog : 0) | (sun ? FactSun : 0) | (m_Lamps.empty() ? 0 : FactLamps);
+    if (sun && m_Shadow.Draw(painter, camera, *sun, values)) m_Facts |= FactShadow;
     painter.Bind(ShaderProgram::UnitReflections, TheLook().reflection ? TheLook().reflection->Upload() : 0);
     painter.Bind(ShaderProgram::UnitShadow, m_Shadow.texture());
 
@@ -107,7 +108,7 @@ void SceneRenderer::SmoothEdges(RenderTexture& target) {
     target.Replace(*smoothed);
 }
 
-static const NameId s_MirrorName("_Mirror");
+static const NameId s_MirrorName("_Mirror"), s_GroundName("_Ground");
 
 void SceneRenderer::DrawObjects(const DrawList& list) {
     bool owesSky = list.camera().clear == Camera::Clear::Sky && TheLook().sky;
@@ -116,11 +117,24 @@ void SceneRenderer::DrawObjects(const DrawList& list) {
             painter.Fill(*TheLook().sky);
             owesSky = false;
         }
-        if (!painter.Use(*item.material, m_LitLayers.Has(item.drawer->object().layer()))) continue;
-        if (item.material->Has(s_MirrorName)) painter.Replace(*item.material, s_MirrorName, m_Mirror);
-        painter.Draw(*item.mesh, item.section, item.toWorld, {item.drawer->receivesShadow, item.drawer->usesProbes, 0, 0});
+        if (!m_Ground || !item.material->Has(s_MirrorName)) {
+            DrawItem(item, true);
+        } else if (painter.Use(*m_LaidGround)) {
+            painter.Replace(*m_LaidGround, s_GroundName, m_Ground);
+            painter.Draw(*item.mesh, item.section, item.toWorld, {});
+        }
     }
     if (owesSky) painter.Fill(*TheLook().sky);
+}
+
+void SceneRenderer::DrawItem(const DrawList::Item& item, bool isShaded) {
+    const Drawer& drawer = *item.drawer;
+    if (!painter.Use(*item.material, m_Facts | (drawer.usesProbes ? FactMirrors : 0))) return;
+    if (item.material->Has(s_MirrorName)) painter.Replace(*item.material, s_MirrorName, m_Mirror);
+    std::array<Lamp, Lamp::most> near;
+    const auto end = std::ranges::copy_if(m_Lamps, near.begin(), [&](const Lamp& lamp) { return lamp.Reaches(item.bounds); }).out;
+    painter.Shine({near.begin(), end});
+    painter.Draw(*item.mesh, item.section, item.toWorld, {isShaded && drawer.receivesShadow, drawer.usesProbes});
 }
 
 void SceneRenderer::DrawMirror(const DrawList& list, const ViewValues& values, const RenderTexture& target) {
@@ -129,7 +143,10 @@ void SceneRenderer::DrawMirror(const DrawList& list, const ViewValues& values, c
         std::find_if(items.begin(), items.end(), [](const DrawList::Item& item) { return item.material->Has(s_MirrorName); });
     const uint64_t number = ThePictures().number();
     if (ground == items.end() || !ThePictures().quality.now().mirrors) {
-        if (m_MirroredIn + 1 < number) Destroy(m_Mirror);     // else another camera of this picture needs it
+        if (m_MirroredIn + 1 < number) {                      // else another camera of this picture needs them
+            Destroy(m_Mirror);
+            Destroy(m_Ground);
+        }
         return;
     }
     m_MirroredIn = number;
@@ -149,9 +166,23 @@ void SceneRenderer::DrawMirror(const DrawList& list, const ViewValues& values, c
     painter.View(view);
     painter.TurnRound(true);
     for (const DrawList::Item& item : items)
-        if (!item.material->Has(s_MirrorName) && painter.Use(*item.material, m_LitLayers.Has(item.drawer->object().layer())))
-            painter.Draw(*item.mesh, item.section, item.toWorld, {0, item.drawer->usesProbes, 0, 0});
+        if (!item.material->Has(s_MirrorName)) DrawItem(item, false);
     painter.TurnRound(false);
+    DrawGround(list, values);
+}
+
+void SceneRenderer::DrawGround(const DrawList& list, const ViewValues& values) {
+    if (!m_Ground) m_Ground = NewAsset<RenderTexture>(1, 1, RenderTexture::Setup{.colours = RenderTexture::Colours::Half, .depth = false});
+    if (!m_LaidGround) m_LaidGround = NewAsset<Material>("GroundLaid");
+    m_Ground->Resize(m_Mirror->width(), m_Mirror->height());
+    m_Ground->BeginDrawing(false);
+    glClear(GL_COLOR_BUFFER_BIT);
+    ViewValues view = values;
+    view.screen = {m_Ground->size(), values.screen.z * values.screen.y / m_Ground->size().y, values.screen.w};
+    view.lens = {values.lens.x, values.lens.y, 0, 0};
+    painter.View(view);
+    for (const DrawList::Item& item : list.items())
+        if (item.material->Has(s_MirrorName)) DrawItem(item, true);
 }
 
 } // namespace engine

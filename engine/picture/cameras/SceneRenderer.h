@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/picture/cameras/DrawList.h"
 #include "engine/picture/cameras/ShadowMap.h"
 #include "engine/picture/CanvasGeometry.h"
 #include <map>
@@ -25,17 +26,22 @@ public:
 
 private:
     void DrawObjects(const DrawList& list);
+    void DrawItem(const DrawList::Item& item, bool isShaded);
     /// Ground that shines mirrors what stands on it.
     void DrawMirror(const DrawList& list, const ViewValues& values, const RenderTexture& target);
+    /// It is soft all over, so it is worked out in small.
+    void DrawGround(const DrawList& list, const ViewValues& values);
     void SmoothEdges(RenderTexture& target);
     const Material& LookOf(const CanvasDraw& draw);
     void DrawCanvas(CanvasGeometry& canvas);
     void Clear(const Camera& camera, RenderTexture& target);
 
     ShadowMap m_Shadow;
-    Ref<RenderTexture> m_Mirror;
+    Ref<RenderTexture> m_Mirror, m_Ground;
+    Ref<Material> m_LaidGround;
     uint64_t m_MirroredIn = 0;                                // number of the last picture with such ground
-    LayerMask m_LitLayers;                                    // where lamps or the sun shine
+    std::vector<Lamp> m_Lamps;                                // of the present picture
+    uint32_t m_Facts = 0;                                     // that count for something in it
     Ref<Material> m_Edges;
     std::map<std::string_view, Ref<Material>> m_Interface;    // by their keyword
 };

@@ -51,13 +51,13 @@ void ShadowMap::DrawDistances(Painter& painter, const DrawList& list, const Matr
     if (!m_Caster) m_Caster = NewAsset<Material>("Shadow");
     if (!painter.Use(*m_Caster)) return;
     for (const DrawList::Item& item : list.items())
-        if (item.material->shader()->text().castsShadow) painter.Draw(*item.mesh, item.section, item.toWorld, Vector4(0));
+        if (item.material->shader()->text().castsShadow) painter.Draw(*item.mesh, item.section, item.toWorld, Vector2(0));
 }
 
-void ShadowMap::Draw(Painter& painter, const Camera& camera, const Light& light, ViewValues& values) {
+bool ShadowMap::Draw(Painter& painter, const Camera& camera, const Light& light, ViewValues& values) {
     const QualityLevel& quality = ThePictures().quality.now();
     values.sun.w = 0;
-    if (quality.shadowSize <= 0 || !light.castsShadow || light.shadowStrength <= 0) return;
+    if (quality.shadowSize <= 0 || !light.castsShadow || light.shadowStrength <= 0) return false;
     const Vector3 eye = camera.object().worldPosition();
     const auto casts = [&](const Drawer& drawer, const Bounds& bounds) {
         if (!drawer.castsShadow || bounds.extents == Vector3(0) || !camera.layers.Has(drawer.object().layer())) return false;
@@ -70,7 +70,7 @@ void ShadowMap::Draw(Painter& painter, const Camera& camera, const Light& light,
         if (casters) casters->Include(bounds);
         else casters = bounds;
     });
-    if (!casters) return;
+    if (!casters) return true;
 
     const float radius = std::min(std::ceil(glm::length(casters->extents) * 4) / 4, quality.shadowDistance);
     const Matrix4 turn = glm::inverse(PoseMatrix(Vector3(0), light.object().worldRotation(), Vector3(1)));
@@ -93,6 +93,7 @@ void ShadowMap::Draw(Painter& painter, const Camera& camera, const Light& light,
     values.toShadow = glm::translate(Matrix4(1), Vector3(0.5f)) * glm::scale(Matrix4(1), Vector3(0.5f)) * toMap;
     values.sun.w = light.shadowStrength;
     values.shadow = {1.f / float(m_Size), pixel, radius * 2, 0};
+    return true;
 }
 
 } // namespace engine

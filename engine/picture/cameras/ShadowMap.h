@@ -8,8 +8,8 @@ namespace engine {
 /// What one directional light sees of the things near a camera.
 class ShadowMap {
 public:
-    /// Fills in the shadow's values. Without anything that casts one, its strength is 0.
-    void Draw(Painter& painter, const Camera& camera, const Light& light, ViewValues& values);
+    /// Fills in the shadow's values. Without anything that casts one, its strength is 0; false when it never has any.
+    bool Draw(Painter& painter, const Camera& camera, const Light& light, ViewValues& values);
     uint32_t texture() const { return m_Distances.get(); }
 
 private:

@@ -49,11 +49,12 @@ ViewValues ViewOfWindow() {
     return values;
 }
 
-const Light* AddLights(const Camera& camera, ViewValues& values) {
-    const auto isSeen = [&](const Light& light) { return light.intensity > 0 && camera.layers.bits & light.layers.bits; };
+static bool IsSeen(const Light& light, const Camera& camera) { return light.intensity > 0 && camera.layers.bits & light.layers.bits; }
+
+const Light* AddSun(const Camera& camera, ViewValues& values) {
     const Light* sun = nullptr;
     EachActive<Light>([&](Light& light) {
-        if (!isSeen(light) || light.kind != Light::Kind::Directional) return;
+        if (!IsSeen(light, camera) || light.kind != Light::Kind::Directional) return;
         const auto rank = [](const Light& one) { return std::pair(one.castsShadow, one.intensity * one.colour.grey()); };
         if (!sun || rank(light) > rank(*sun)) sun = &light;
     });
@@ -61,32 +62,45 @@ const Light* AddLights(const Camera& camera, ViewValues& values) {
         values.sun = Vector4(-sun->object().forward(), 0);
         values.sunColour = LightOf(sun->colour, sun->intensity);
     }
+    return sun;
+}
 
-    // The lamps whose light reaches nearest to the camera.
-    std::array<std::pair<float, const Light*>, ViewValues::mostLamps> lamps;
+static Lamp LampOf(const Light& light) {
+    const bool isSpot = light.kind == Light::Kind::Spot, isFar = light.kind == Light::Kind::Directional;
+    const float edge = isSpot ? std::cos(light.angle * ToRadians / 2) : -2;
+    const Vector3 way = light.object().forward();
+    return {
+        .place = isFar ? Vector4(way * -1e7f, 0) : Vector4(light.object().worldPosition(), 1 / std::max(light.range * light.range, 1e-6f)),
+        .colour = Vector4(Vector3(LightOf(light.colour, light.intensity)), edge),
+        .way = Vector4(way, 1 / std::max((1 - edge) * 0.4f, 1e-3f)),
+    };
+}
+
+void FindLamps(const Camera& camera, const Light* sun, std::vector<Lamp>& lamps) {
+    std::array<std::pair<float, const Light*>, Lamp::most> nearest;   // whose light reaches nearest to the camera
     size_t count = 0;
     const Vector3 eye = camera.object().worldPosition();
     EachActive<Light>([&](Light& light) {
-        if (!isSeen(light) || &light == sun) return;
+        if (!IsSeen(light, camera) || &light == sun) return;
         const float gap = light.kind == Light::Kind::Directional ? -1e9f : glm::distance(eye, light.object().worldPosition()) - light.range;
         if (gap > camera.far) return;
-        if (count == lamps.size() && gap >= lamps.back().first) return;
-        if (count < lamps.size()) ++count;
-        lamps[count - 1] = {gap, &light};
-        std::sort(lamps.begin(), lamps.begin() + ptrdiff_t(count), [](const auto& a, const auto& b) { return a.first < b.first; });
+        if (count == nearest.size() && gap >= nearest.back().first) return;
+        if (count < nearest.size()) ++count;
+        nearest[count - 1] = {gap, &light};
+        std::sort(nearest.begin(), nearest.begin() + ptrdiff_t(count), [](const auto& a, const auto& b) { return a.first < b.first; });
     });
-    for (size_t i = 0; i < count; ++i) {
-        const Light& light = *lamps[i].second;
-        const bool isSpot = light.kind == Light::Kind::Spot;
-        const float edge = isSpot ? std::cos(light.angle * ToRadians / 2) : -2;
-        const float reach = std::max(light.range * light.range, 1e-6f);
-        values.lampPlaces[i] = Vector4(light.object().worldPosition(), light.kind == Light::Kind::Directional ? 0 : 1 / reach);
-        values.lampColours[i] = LightOf(light.colour, light.intensity);
-        values.lampColours[i].w = edge;
-        values.lampWays[i] = Vector4(light.object().forward(), 1 / std::max((1 - edge) * 0.4f, 1e-3f));
-    }
-    values.lampCount.x = float(count);
-    return sun;
+    lamps.clear();
+    for (size_t i = 0; i < count; ++i) lamps.push_back(LampOf(*nearest[i].second));
+}
+
+bool Lamp::Reaches(const Bounds& bounds) const {
+    const Vector3 from(place), to = bounds.centre - from;
+    if (place.w == 0) return true;
+    if (glm::distance(from, glm::clamp(from, bounds.low(), bounds.high())) > 1 / std::sqrt(place.w)) return false;
+    const float radius = glm::length(bounds.extents), along = glm::dot(to, Vector3(way)), edge = colour.w;
+    if (edge < 0 || glm::length(to) < radius) return true;
+    const float across = std::sqrt(std::max(glm::dot(to, to) - along * along, 0.f));
+    return edge * across - std::sqrt(1 - edge * edge) * along < radius; // how far the ball around it is from the cone
 }
 
 } // namespace engine

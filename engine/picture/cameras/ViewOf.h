@@ -8,7 +8,9 @@ namespace engine {
 ViewValues ViewOf(const Camera& camera, Vector2 target);
 /// Pixels of the window, for what no camera shows.
 ViewValues ViewOfWindow();
-/// The lamps near a camera; returns the light that counts as the sun, or null.
-const class Light* AddLights(const Camera& camera, ViewValues& values);
+/// The light that counts as the sun, or null.
+const class Light* AddSun(const Camera& camera, ViewValues& values);
+/// The other lights near a camera, at most as many as `shaders` can read.
+void FindLamps(const Camera& camera, const Light* sun, std::vector<Lamp>& lamps);
 
 } // namespace engine

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-Shader::Shader(ShaderText text) : m_Text(std::move(text)), m_Variants(size_t(1) << m_Text.keywords.size()), m_LitBit(KeywordBit("LIT")) {}
+Shader::Shader(ShaderText text) : m_Text(std::move(text)), m_LitBit(KeywordBit("LIT")), m_Facts(m_LitBit ? AllFacts : FactFog) {}
 Shader::~Shader() = default;
 
 const ShaderProperty* Shader::Find(NameId id) const {
@@ -23,16 +23,20 @@ uint32_t Shader::KeywordBit(std::string_view keyword) const {
 void Shader::Prepare() {
     const Pictures* pictures = Engine::Try<Pictures>();
     if (!pictures || pictures->isSoftware()) return;
-    for (uint32_t i = 0; i < m_Variants.size(); ++i) Variant(i);
+    for (uint32_t i = 0; i >> m_Text.keywords.size() == 0; ++i)
+        if (!(i & m_LitBit)) Variant(i, AllFacts);
 }
 
-ShaderProgram* Shader::Variant(uint32_t keywords) {
-    auto& program = m_Variants.at(keywords);
-    if (program && program->isAlive()) return program.get();
+ShaderProgram* Shader::Variant(uint32_t keywords, uint32_t facts) {
     Pictures* pictures = Engine::Try<Pictures>();
     if (m_IsBroken || !pictures || !pictures->draws()) return nullptr;
+    const uint32_t variant = keywords | ((pictures->isSoftware() ? facts : AllFacts) & m_Facts);
+    auto found = std::ranges::find(m_Variants, variant, [](const auto& entry) { return entry.first; });
+    if (found == m_Variants.end()) found = m_Variants.insert(found, {variant, nullptr});
+    auto& program = found->second;
+    if (program && program->isAlive()) return program.get();
     try {
-        program = std::make_unique<ShaderProgram>(m_Text, keywords, PackagedResources().Bytes("shaders/Common.glsl"));
+        program = std::make_unique<ShaderProgram>(m_Text, variant, PackagedResources().Bytes("shaders/Common.glsl"));
         ++pictures->counts.compiledVariants;
     } catch (const std::exception& error) {
         m_IsBroken = true;

@@ -19,18 +19,16 @@ public:
     /// The bit of a keyword in the number of a variant; 0 for an unknown one.
     uint32_t KeywordBit(std::string_view keyword) const;
 
-    /// Of the keyword that the engine sets where lamps shine; 0 when the shader does without.
-    uint32_t litBit() const { return m_LitBit; }
     /// Compiles all variants, so that none is compiled at first sight. Software drivers compile again at first sight whatever was
     /// done before, and keep a lot of memory for each variant: there it does nothing.
     void Prepare();
-    /// Null if it could not be compiled.
-    ShaderProgram* Variant(uint32_t keywords);
+    /// Null if it could not be compiled. `facts`: see `ShaderFact`.
+    ShaderProgram* Variant(uint32_t keywords, uint32_t facts);
 
 private:
     ShaderText m_Text;
-    std::vector<std::unique_ptr<ShaderProgram>> m_Variants;   // by keyword bits
-    uint32_t m_LitBit = 0;
+    std::vector<std::pair<uint32_t, std::unique_ptr<ShaderProgram>>> m_Variants;      // by the bits of keywords and facts
+    uint32_t m_LitBit = 0, m_Facts = 0;                       // the facts that count for it
     bool m_IsBroken = false;                                  // said so once
 };
 

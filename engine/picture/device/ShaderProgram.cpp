@@ -44,6 +44,8 @@ ShaderProgram::ShaderProgram(const ShaderText& text, uint32_t variant, const std
     places = place("_Places");
     model = place("_Model");
     object = place("_Object");
+    lamps = place("_LampRows");
+    lampCount = place("_LampCount");
     canvas = place("_Canvas");
     for (const ShaderProperty& property : text.properties)
         if (property.kind == ShaderProperty::Kind::Texture) glUniform1i(place(property.name.c_str()), GLint(property.slot));

@@ -17,7 +17,7 @@ public:
     void Use() const;
 
     // Places of what a draw sets; -1 where the code does not use it.
-    int numbers = -1, matrices = -1, places = -1, model = -1, object = -1, canvas = -1;
+    int numbers = -1, matrices = -1, places = -1, model = -1, object = -1, lamps = -1, lampCount = -1, canvas = -1;
 
 private:
     GpuName m_Program{GpuName::Kind::Program};

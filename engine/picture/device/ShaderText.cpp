@@ -131,6 +131,10 @@ std::string ShaderText::Header(uint32_t variant) const {
     std::string header;
     for (size_t i = 0; i < keywords.size(); ++i)
         if (variant >> i & 1) header += "#define " + keywords[i] + "\n";
+    static constexpr std::pair<uint32_t, const char*> facts[] = {
+        {FactFog, "FOG"}, {FactSun, "SUN"}, {FactShadow, "SHADOW"}, {FactLamps, "LAMPS"}, {FactMirrors, "MIRRORS"}};
+    for (const auto& [fact, name] : facts)
+        if (variant & fact) header += std::string("#define ") + name + "\n";
     if (numbers) header += "uniform vec4 _Numbers[" + std::to_string(numbers) + "];\n";
     if (matrices) header += "uniform mat4 _Matrices[" + std::to_string(matrices) + "];\n";
     if (textures) header += "uniform vec4 _Places[" + std::to_string(textures) + "];\n";

@@ -18,13 +18,24 @@ struct ShaderProperty {
     bool firstIsWhite = true;                                 // of a texture: white, else transparent
 };
 
+/// What the engine knows of a thing that it draws. A software driver works out all of a shader for each pixel, so there the shader is
+/// compiled without what does not count for the thing; graphics cards get one variant with everything.
+enum ShaderFact : uint32_t {
+    FactFog = 1 << 8,                                         // beside the bits of the keywords
+    FactSun = 1 << 9,
+    FactShadow = 1 << 10,                                     // of what stands in the sun
+    FactLamps = 1 << 11,
+    FactMirrors = 1 << 12,                                    // the thing mirrors its surroundings
+    AllFacts = FactFog | FactSun | FactShadow | FactLamps | FactMirrors,
+};
+
 /// A shader as it is written:
 ///
 ///     queue 2000                        1000 background, 2000 solid, 3000 transparent
 ///     blend alpha                       none, alpha, add, multiply
 ///     cull none                         back, front, none
 ///     depth read                        write, read, none
-///     keywords STRIPES WET              independent switches
+///     keywords STRIPES WET              independent switches; with LIT, light and surroundings count for it (`ShaderFact`)
 ///     number _Roughness 0.4             also: colour _Color #ffffff, vector _Wind 1 0 0 0, matrix, texture _MainTex white
 ///     uses Course/Air                   the same of `Course/Air.glsl`; its code, after `--- both`, stands before that of both parts
 ///     --- vertex                        GLSL; `content/shaders/Common.glsl` stands before it
@@ -47,7 +58,7 @@ struct ShaderText {
 
     /// Throws `std::runtime_error` with the line of a mistake. `open` gives the text of what the shader uses, by its name.
     static ShaderText Read(std::string_view text, const std::function<std::string(std::string_view name)>& open = {});
-    /// What stands before the code of both parts: names of the properties and the set keywords.
+    /// What stands before the code of both parts: names of the properties, the set keywords and the facts.
     std::string Header(uint32_t variant) const;
 };
 

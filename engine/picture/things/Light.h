@@ -18,7 +18,7 @@ public:
     float angle = 30;                                         // degrees, the full cone of a spot light
     bool castsShadow = false;
     float shadowStrength = 1;                                 // 0..1
-    LayerMask layers;                                         // what it shines on
+    LayerMask layers;                                         // cameras that show none of these do without it
 
     void fields(Fields& f) override;
 };

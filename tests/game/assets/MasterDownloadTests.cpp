@@ -27,10 +27,10 @@ TEST_F(MasterDownload, TheFirstStartFetchesAllRowsOfTheGame) {
 
     const auto progress = MasterDataManager::LoadAndCacheMasters();
     EXPECT_FALSE(MasterDataManager::isLoadCompletedMasters());
-    run.Frames(6);
+    run.Frames(3);
     EXPECT_GT(progress->progress(), 0.3f);
     EXPECT_TRUE(progress->keepWaiting());
-    run.Frames(8);                                            // so a start takes well under a second
+    run.Frames(4);                                            // so a start takes well under a second
     ASSERT_TRUE(MasterDataManager::isLoadCompletedMasters());
     EXPECT_EQ(progress->progress(), 1);
     EXPECT_TRUE(MasterDataManager::isPlayable());

@@ -55,7 +55,7 @@ TEST_F(CutsceneTest, ANewSceneEndsItInSilence) {
     Start();
     player.Wait(0.7);
     notes.clear();
-    ChangeScene("Menu");
+    ChangeScene("Elsewhere");
     EXPECT_FALSE(CutsceneManager::isRunning());
     Play::script() = {.setting = {.tapToNextButtonEnabled = false}};
     Start();

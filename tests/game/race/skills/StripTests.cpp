@@ -1,13 +1,18 @@
 #include "engine/assets/Resources.h"
 #include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/canvas/Image.h"
 #include "game/gamedata/status/AgentStates.h"
+#include "game/presentation/Classes.h"
 #include "game/race/Classes.h"
 #include "game/race/skills/UI_Agent.h"
 #include "tests/world/GameWorld.h"
 #include <gtest/gtest.h>
 
 TEST(SkillStripTest, StripsThatACutsceneInterruptsComeAgainAndGo) {
-    GameWorld world{{.addClasses = AddRaceClasses}};
+    GameWorld world{{.addClasses = [] {
+        AddPresentationClasses();                             // the display glows
+        AddRaceClasses();
+    }}};
     const auto ui = Instantiate(PackagedResources().Get<SceneObject>("race/RaceUI"));
     const auto agents = ui->GetBelow<UI_Agent>();
     const Agents deck{std::make_shared<AgentState>("AGE_00000002")};
@@ -29,4 +34,20 @@ TEST(SkillStripTest, StripsThatACutsceneInterruptsComeAgainAndGo) {
     EXPECT_EQ(shown(), 2);
     world.player.Wait(3);
     EXPECT_EQ(shown(), 0);
+}
+
+TEST(SkillStripTest, TheSingleLineGoesOnAfterItsDisplayWasHidden) {
+    GameWorld world{{.addClasses = AddRaceClasses}};
+    const auto panel = NewObject("Line");
+    const auto agents = NewObject("Agents")->Add<UI_Agent>();
+    FindField(*agents, "skillAgentImage").as<Ref<Image>>() = NewObject("Face", NewObject("Way", panel))->Add<Image>();
+    agents->AddSkillInfo(0);
+    world.player.Wait(0.5);
+    agents->object().SetActive(false);
+    agents->object().SetActive(true);
+    agents->AddSkillInfo(1);
+    world.player.Wait(2);
+    EXPECT_TRUE(panel->isActive()) << "the second one is shown";
+    world.player.Wait(2);
+    EXPECT_FALSE(panel->isActive());
 }
