@@ -116,6 +116,39 @@ TEST_F(ScenePictures, TheSunLightsAndThingsInItsWayCastAShadow) {
     EXPECT_GT(picture.At(85, 50).r, 100);
 }
 
+TEST_F(ScenePictures, LampsShineOnWhatTheyReach) {
+    AddCamera();
+    TheLook().ambientSky = TheLook().ambientEquator = TheLook().ambientGround = Colour::Black;
+    for (const float x : {-4, 0, 4}) AddSquare({x, 0, 10}, 2, Colour::White, "Standard");
+    for (int i = 0; i < 3; ++i) {                             // each before its square: the second is too weak, the third looks away
+        auto lamp = NewObject("Lamp")->Add<Light>();
+        lamp->object().position({float(i) * 4 - 4, 0, 8});
+        lamp->object().forward({0, 0, i == 2 ? -1.f : 1.f});
+        lamp->kind = Light::Kind::Spot;
+        lamp->range = i == 1 ? 1.5f : 3;
+        lamp->intensity = 4;
+    }
+    const Pixels picture = Shot();
+    EXPECT_GT(picture.At(10, 50).r, 100);
+    EXPECT_LT(picture.At(50, 50).r, 5);
+    EXPECT_LT(picture.At(90, 50).r, 5);
+}
+
+TEST_F(ScenePictures, TheGroundMirrorsWhatStandsOnIt) {
+    auto camera = AddCamera();
+    camera->orthographic = false;
+    camera->near = 0.1f;
+    camera->object().position({0, 1, -6});
+    auto floor = AddSquare({}, 12, Colour::White, "Ground");
+    floor->object().angles({90, 0, 0});
+    auto wall = AddSquare({0, 1, 2}, 2, Red);
+    const Colour8 below = Shot().At(50, 25);
+    EXPECT_GT(below.r, below.b + 20);
+    wall->object().SetActive(false);
+    const Colour8 empty = Shot().At(50, 25);
+    EXPECT_LT(empty.r, below.r - 20);
+}
+
 TEST_F(ScenePictures, AStillPictureSendsNothingAnew) {
     AddCamera();
     for (int i = 0; i < 20; ++i) AddSquare({0, 0, 5 + i}, 2, Red, i % 2 ? "Standard" : "Unlit");
