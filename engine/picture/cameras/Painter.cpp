@@ -115,6 +115,8 @@ void Painter::Draw(Mesh& mesh, size_t section, const Matrix4& toWorld, Vector2 o
     if (m_Program->model >= 0) glUniformMatrix4fv(m_Program->model, 1, false, glm::value_ptr(toWorld));
     if (m_Program->object >= 0) glUniform2fv(m_Program->object, 1, glm::value_ptr(object));
     buffer.Draw(section);
+    // Without a graphics card other cores draw what has been handed over, while this one prepares more.
+    if (++m_Prepared % 40 == 0 && ThePictures().isSoftware()) glFlush();
 }
 
 void Painter::Fill(const Material& material) {
