@@ -77,6 +77,9 @@ in vec4 colour, light;
 in vec2 uv, uv2;
 out vec4 result;
 
+// 0..1, different for pixels beside each other, so that steps are hidden and few samples do.
+float Scatter(vec2 pixel) { return fract(52.9829 * fract(dot(pixel, vec2(.06711, .005837)))); }
+
 // The way back from `Light`; far quicker than a power.
 vec3 Display(vec3 amount) {
     vec3 root = sqrt(amount);
@@ -86,8 +89,7 @@ vec3 Display(vec3 amount) {
 // From amounts of light to the display: bright places keep their form instead of running into white.
 vec3 Shown(vec3 amount) {
     vec3 c = clamp((amount * (2.51 * amount + .03)) / (amount * (2.43 * amount + .59) + .14), 0., 1.);
-    float noise = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) - .5;   // hides steps in the dark
-    return Display(c) + noise * .005;
+    return Display(c) + (Scatter(gl_FragCoord.xy) - .5) * .005;
 }
 
 // Display values above 1 keep their tint and run into white, as a lamp does that one looks into.
@@ -149,7 +151,7 @@ float SunSeen(vec3 p, vec3 n, float spread, int taps) {
     vec3 s = (_ToShadow * vec4(p + n * _Shadow.y * 1.5, 1.)).xyz;
     if (any(lessThan(s.xy, vec2(0.))) || any(greaterThan(s.xy, vec2(1.)))) return 1.;
     s.z = min(s.z, 1.) - 1.5 * _Shadow.y / _Shadow.z;
-    float turn = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) * 6.28, dark = 0.;
+    float turn = Scatter(gl_FragCoord.xy) * 6.28, dark = 0.;
     vec2 way = max(spread / _Shadow.y, 1.) * _Shadow.x * vec2(cos(turn), sin(turn));
     for (int i = 0; i < taps; ++i) {
         dark += 1. - step(s.z, textureLod(_ShadowMap, s.xy + way * sqrt((float(i) + .5) / float(taps)), 0.).r);

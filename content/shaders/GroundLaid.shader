@@ -8,6 +8,6 @@ texture _Ground none
 --- fragment
 void main() {
     result = textureLod(_Ground, (gl_FragCoord.xy - _Lens.zw) / _Screen.xy, 0.);
-    float noise = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) - .5;   // hides steps in the dark
+    float noise = Scatter(gl_FragCoord.xy) - .5;   // hides steps in the dark
     result.rgb += noise * .005 * result.a;
 }

@@ -29,7 +29,7 @@ void main() {
     c = mix(c, Light(_Zenith.rgb), smoothstep(.12, .7, up));
     c += Light(_Glow.rgb) * exp2(_GlowWay.z * (towards - 1.) - up * 11.);
     if (way.y < 0.) c *= mix(.95, .07, smoothstep(0., .11, up));
-    float noise = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) - .5;
+    float noise = Scatter(gl_FragCoord.xy) - .5;
     result = vec4(Display(c * _Strength) + noise * .005, 1.);
 #endif
 }

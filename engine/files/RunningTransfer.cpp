@@ -50,7 +50,7 @@ static CURLcode TrustCertificates(CURL*, void* context, void* transfer) {
 }
 
 /// Its server shows one of our own certificates. To read all those of the system would take longer than the whole transfer.
-static bool StaysOnThisMachine(const std::string& address) { return address.starts_with("https://127.0.0.1"); }
+static bool StaysOnThisMachine(const std::string& address) { return address.starts_with("https://127.0.0.1:"); }
 
 RunningTransfer::RunningTransfer(std::shared_ptr<Transfer> transfer) : m_Transfer(std::move(transfer)) {
     curl_easy_setopt(m_Handle, CURLOPT_PRIVATE, this);

@@ -3,6 +3,7 @@
 #include "engine/files/Ciphers.h"
 #include "engine/files/WebRequest.h"
 #include "engine/values/Format.h"
+#include "engine/values/Text.h"
 #include "game/net/ServerSettings.h"
 #include "game/net/TextCiphers.h"
 
@@ -15,10 +16,7 @@ void Communicator::OnCreated() {
 // --- signatures -----------------------------------------------------------------------------------------------------
 
 std::string Communicator::Sha256(std::string_view planeString, std::string_view key) {
-    static constexpr std::string_view hex = "0123456789abcdef";
-    std::string digits;
-    for (const char byte : Ciphers::HmacSha256(key, planeString)) (digits += hex[uint8_t(byte) >> 4]) += hex[uint8_t(byte) & 15];
-    return digits;
+    return ToHex(Ciphers::HmacSha256(key, planeString));
 }
 
 std::string Communicator::CreateSignature(RequestMethod request, const Parameters& parameters) {

@@ -16,7 +16,7 @@ number _Spin 0                       // 0..1: how fast it turns; fast spokes are
 --- fragment
 void main() {
     // A lattice that differs from place to place and from picture to picture: the eye makes an even veil of it.
-    float veil = fract(52.9829 * fract(dot(gl_FragCoord.xy + mod(_Eye.w * 613., 97.), vec2(.06711, .005837))));
+    float veil = Scatter(gl_FragCoord.xy + mod(_Eye.w * 613., 97.));
     if (veil < _Spin * .55) discard;
     vec3 n = normalize(normal + 1e-5), view = normalize(_Eye.xyz - place);
     if (!gl_FrontFacing) n = -n;

@@ -32,7 +32,7 @@ float Beam(vec3 p, vec4 car, vec4 ahead) {
 float HeadLight(vec3 p) { return Beam(p, _Car, _Ahead) + Beam(p, _Car2, _Ahead2); }
 #ifdef FRAGMENT
 vec4 Seen(vec3 c) {                   // a little noise hides the steps between dark colours
-    float noise = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) - .5;
+    float noise = Scatter(gl_FragCoord.xy) - .5;
     return vec4(sqrt(max(c, 0.)) + noise * .006, 1.);
 }
 #endif

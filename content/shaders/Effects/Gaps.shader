@@ -12,7 +12,7 @@ float Far(vec2 at) {                  // units along the camera's axis
     return 2. * _Lens.x * _Lens.y / (_Lens.y + _Lens.x - depth * (_Lens.y - _Lens.x));
 }
 void main() {
-    float here = Far(uv), turn = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .005837)))) * 6.28, hidden = 0.;
+    float here = Far(uv), turn = Scatter(gl_FragCoord.xy) * 6.28, hidden = 0.;
     vec2 radius = _Reach / (here * _Screen.z * _Screen.xy);
     for (int i = 0; i < 12; ++i) {
         float a = turn + float(i) * 2.39996, r = sqrt((float(i) + .5) / 12.);

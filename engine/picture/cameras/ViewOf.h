@@ -10,7 +10,7 @@ ViewValues ViewOf(const Camera& camera, Vector2 target);
 ViewValues ViewOfWindow();
 /// The light that counts as the sun, or null.
 const class Light* AddSun(const Camera& camera, ViewValues& values);
-/// The other lights near a camera, at most as many as `shaders` can read.
+/// The other lights near a camera, at most as many as shaders can read.
 void FindLamps(const Camera& camera, const Light* sun, std::vector<Lamp>& lamps);
 
 } // namespace engine
