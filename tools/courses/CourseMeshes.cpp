@@ -79,9 +79,12 @@ static vec3 OnAsphalt(vec3 light) {
 static void AddSection(CourseMeshes& meshes, const Section& section, const Lighting& light) {
     vec3 low(1e9f), high(-1e9f);
     for (const auto& v : section.road) low = glm::min(low, v.position), high = glm::max(high, v.position);
-    for (const auto& v : section.corners) low = glm::min(low, v.position), high = glm::max(high, v.position);
+    for (const Solid* solid : {static_cast<const Solid*>(&section), &section.border})
+        for (const auto& v : solid->corners) low = glm::min(low, v.position), high = glm::max(high, v.position);
     const auto lamps = light.Near(low, high);
     AddSolid(meshes.land, section, light, lamps);
+    AddSolid(meshes.border, section.border, light, lamps);
+    AddSolid(meshes.farBorder, section.farBorder, light, lamps);
     AddSolid(meshes.near, section.near, light, lamps, &meshes.leaves);
     AddSolid(meshes.far, section.far, light, lamps);
 

@@ -8,6 +8,7 @@ namespace courses {
 /// A course as the game draws it: one mesh for each kind of thing, one section for each piece of road.
 struct CourseMeshes {
     engine::MeshFile road, land;
+    engine::MeshFile border, farBorder;                       // the same ground for short and for long distances
     engine::MeshFile near, far;                               // the same things for short and for long distances
     engine::MeshFile leaves;                                  // triangles from which leaves are cut; they belong to `near`
     engine::MeshFile lamps, smears, cones;                    // lights, what the wet road makes of them, lit air below them

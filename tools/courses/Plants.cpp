@@ -97,31 +97,40 @@ void Plants::AddUndergrowth(Scenery& scenery, int side) const {
     }
 }
 
+void Plants::AddHedge(Solid& solid, float from, float to, int side, float away, size_t stride) const {
+    constexpr float half = 0.5f, high = 0.62f;                // units
+    const auto rib = [&](float at) {
+        const vec3 middle = m_Terrain.Slope(at, side, away), out = m_Route.At(at).right * float(side);
+        return std::array{middle - out * half - up * 0.1f, middle - out * half * 0.75f + up * high * 0.75f, middle + up * high,
+                          middle + out * half * 0.75f + up * high * 0.75f, middle + out * half - up * 0.1f};
+    };
+    const auto a = rib(from), b = rib(to);
+    const vec3 out = m_Route.At(from).right * float(side), green = vec3(0.05f, 0.105f, 0.035f) * (0.85f + 0.3f * std::sin(away * 12.9898f));
+    const vec3 normals[] = {-out, glm::normalize(up - out), up, glm::normalize(up + out), out};
+    const float shades[] = {0.3f, 0.9f, 1.4f, 0.9f, 0.3f};
+    for (size_t i = 0, k = stride; k < a.size(); i = k, k += stride) {
+        const Vertex p{a[i], normals[i], green * shades[i]}, q{b[i], normals[i], green * shades[i]}, r{b[k], normals[k], green * shades[k]},
+            s{a[k], normals[k], green * shades[k]};
+        if (side > 0) solid.Soft(p, q, r), solid.Soft(p, r, s);
+        else solid.Soft(p, r, q), solid.Soft(p, s, r);
+    }
+}
+
 void Plants::AddTea(Scenery& scenery, int side) const {
-    constexpr float step = 4, gap = 1.5f, half = 0.5f, high = 0.62f;   // units
-    Dice dice(uint32_t(77 + side));
-    for (float d = -Scenery::before; d + step <= m_Route.Length(); d += step) {
+    constexpr float step = 4, gap = 1.5f, first = 1.3f, last = 25.5f;   // units; two steps are one in the distance
+    const auto grows = [&](float d) {
         const Stretch& stretch = m_Route.StretchAt(d + step / 2);
-        if ((side < 0 ? stretch.left : stretch.right).tree != "tea" || stretch.cover != Cover::Open) continue;
-        const float reach = std::min({26.f, m_Terrain.Reach(d, side), m_Terrain.Reach(d + step, side)});
-        for (float away = 1.3f; away + half < reach; away += gap) {
-            const auto rib = [&](float at) {
-                const vec3 middle = m_Terrain.Slope(at, side, away), out = m_Route.At(at).right * float(side);
-                return std::array{middle - out * half - up * 0.1f, middle - out * half * 0.75f + up * high * 0.75f, middle + up * high,
-                                  middle + out * half * 0.75f + up * high * 0.75f, middle + out * half - up * 0.1f};
-            };
-            const auto a = rib(d), b = rib(d + step);
-            const vec3 out = m_Route.At(d).right * float(side),
-                       green = vec3(0.05f, 0.105f, 0.035f) * (0.85f + 0.3f * std::sin(away * 12.9898f));
-            const vec3 normals[] = {-out, glm::normalize(up - out), up, glm::normalize(up + out), out};
-            const float shades[] = {0.3f, 0.9f, 1.4f, 0.9f, 0.3f};
-            Section& section = scenery.At(d);
-            for (size_t i = 0; i + 1 < a.size(); ++i) {
-                const Vertex p{a[i], normals[i], green * shades[i]}, q{b[i], normals[i], green * shades[i]},
-                    r{b[i + 1], normals[i + 1], green * shades[i + 1]}, s{a[i + 1], normals[i + 1], green * shades[i + 1]};
-                if (side > 0) section.Soft(p, q, r), section.Soft(p, r, s);
-                else section.Soft(p, r, q), section.Soft(p, s, r);
-            }
+        return (side < 0 ? stretch.left : stretch.right).tree == "tea" && stretch.cover == Cover::Open;
+    };
+    for (float d = -Scenery::before; d + step * 2 <= m_Route.Length(); d += step * 2) {
+        const float middle = d + step, end = middle + step;
+        const bool isWhole = grows(d) && grows(middle);
+        const float reach = std::min({last, m_Terrain.Reach(d, side), m_Terrain.Reach(middle, side), m_Terrain.Reach(end, side)});
+        Section& section = scenery.At(d);
+        for (float away = first; away < reach; away += gap) {
+            if (grows(d)) AddHedge(section.near, d, middle, side, away, 1);
+            if (grows(middle)) AddHedge(section.near, middle, end, side, away, 1);
+            if (isWhole) AddHedge(section.far, d, end, side, away, 2);
         }
     }
 }

@@ -18,6 +18,8 @@ private:
     void AddTrees(Scenery&, int side) const;
     /// Tufts beside the road, which catch the head lights and fly past.
     void AddUndergrowth(Scenery&, int side) const;
+    /// A piece of it; `stride` 2 makes it simpler.
+    void AddHedge(Solid&, float from, float to, int side, float away, size_t stride) const;
     /// Rounded hedges that follow the slope.
     void AddTea(Scenery&, int side) const;
 

@@ -6,35 +6,48 @@ namespace courses {
 
 static constexpr float edge = Terrain::roadEdge, step = 2;    // units
 
-void Roadside::AddRail(Section& section, const Frame& a, const Frame& b, int side) const {
+void Roadside::AddRail(Solid& solid, const Frame& a, const Frame& b, int side) const {
     const float x = (edge + 0.2f) * float(side), in = -0.05f * float(side);
     const float heights[] = {0.2f, 0.255f, 0.31f, 0.365f}, bulge[] = {0, 1, 0, 1};   // the wave of the sheet
     for (int i = 0; i < 3; ++i)
-        section.Face(a.At(x + in * bulge[i], heights[i]), b.At(x + in * bulge[i], heights[i]), b.At(x + in * bulge[i + 1], heights[i + 1]),
-                     a.At(x + in * bulge[i + 1], heights[i + 1]), a.right * float(-side) + up * (i == 1 ? -0.5f : 0.5f),
-                     steel * (i == 1 ? 0.6f : 1.f));
-    section.Box(a.At(x - in, 0.17f), a.right * 0.03f, up * 0.17f, a.forward * 0.03f, darkSteel);
+        solid.Face(a.At(x + in * bulge[i], heights[i]), b.At(x + in * bulge[i], heights[i]), b.At(x + in * bulge[i + 1], heights[i + 1]),
+                   a.At(x + in * bulge[i + 1], heights[i + 1]), a.right * float(-side) + up * (i == 1 ? -0.5f : 0.5f),
+                   steel * (i == 1 ? 0.6f : 1.f));
+    solid.Box(a.At(x - in, 0.17f), a.right * 0.03f, up * 0.17f, a.forward * 0.03f, darkSteel);
 }
 
-void Roadside::AddKerb(Section& section, const Frame& a, const Frame& b, int side, bool isLight) const {
+void Roadside::AddKerb(Solid& solid, const Frame& a, const Frame& b, int side, bool isLight) const {
     const float in = (edge + 0.02f) * float(side), out = (edge + 0.14f) * float(side);
     const vec3 colour = isLight ? vec3(0.42f, 0.41f, 0.38f) : vec3(0.16f, 0.155f, 0.15f);
-    section.Face(a.At(in, 0), b.At(in, 0), b.At(in, 0.07f), a.At(in, 0.07f), a.right * float(-side), colour);
-    section.Face(a.At(in, 0.07f), b.At(in, 0.07f), b.At(out, 0.07f), a.At(out, 0.07f), up, colour);
+    solid.Face(a.At(in, 0), b.At(in, 0), b.At(in, 0.07f), a.At(in, 0.07f), a.right * float(-side), colour);
+    solid.Face(a.At(in, 0.07f), b.At(in, 0.07f), b.At(out, 0.07f), a.At(out, 0.07f), up, colour);
 }
 
 /// The wall of a city motorway, with panels against the noise and a line of light along its foot.
-void Roadside::AddBarrier(Section& section, const Frame& a, const Frame& b, int side, vec3 light, int count) const {
+void Roadside::AddBarrier(Solid& solid, const Frame& a, const Frame& b, int side, vec3 light, int count) const {
     const auto face = [&](float x, float low, float high, vec3 colour, vec3 glow) {
-        section.Face(a.At(x * float(side), low), b.At(x * float(side), low), b.At(x * float(side), high), a.At(x * float(side), high),
-                     a.right * float(-side), colour, glow);
+        solid.Face(a.At(x * float(side), low), b.At(x * float(side), low), b.At(x * float(side), high), a.At(x * float(side), high),
+                   a.right * float(-side), colour, glow);
     };
     face(edge + 0.12f, 0, 0.42f, concrete * (count % 2 ? 1.f : 0.9f), vec3(0));
     face(edge + 0.13f, 0.46f, 0.5f, vec3(0), light * 0.55f);
     face(edge + 0.2f, 0.42f, 1.12f, vec3(0.16f, 0.19f, 0.21f), vec3(0));
-    section.Face(a.At((edge + 0.12f) * float(side), 0.42f), b.At((edge + 0.12f) * float(side), 0.42f),
-                 b.At((edge + 0.2f) * float(side), 0.42f), a.At((edge + 0.2f) * float(side), 0.42f), up, concrete * 1.3f);
-    section.Box(a.At((edge + 0.17f) * float(side), 0.79f), a.right * 0.03f, up * 0.37f, a.forward * 0.04f, steel);
+    solid.Face(a.At((edge + 0.12f) * float(side), 0.42f), b.At((edge + 0.12f) * float(side), 0.42f),
+               b.At((edge + 0.2f) * float(side), 0.42f), a.At((edge + 0.2f) * float(side), 0.42f), up, concrete * 1.3f);
+    solid.Box(a.At((edge + 0.17f) * float(side), 0.79f), a.right * 0.03f, up * 0.37f, a.forward * 0.04f, steel);
+}
+
+void Roadside::AddFarEdge(Solid& solid, const Side& kind, const Frame& a, const Frame& b, int side, vec3 light) const {
+    const auto face = [&](float x, float low, float high, vec3 colour, vec3 glow = vec3(0)) {
+        x = (edge + x) * float(side);
+        solid.Face(a.At(x, low), b.At(x, low), b.At(x, high), a.At(x, high), a.right * float(-side), colour, glow);
+    };
+    if (kind.rail) face(0.2f, 0.2f, 0.365f, steel * 0.9f);
+    if (kind.kerb) face(0.02f, 0, 0.07f, vec3(0.29f, 0.28f, 0.265f));
+    if (!kind.barrier) return;
+    face(0.12f, 0, 0.42f, concrete);
+    face(0.13f, 0.46f, 0.5f, vec3(0), light * 0.55f);
+    face(0.2f, 0.42f, 1.12f, vec3(0.16f, 0.19f, 0.21f));
 }
 
 void Roadside::AddPost(const Spot& s, int side) const {
@@ -61,9 +74,11 @@ void Roadside::AddEdge(Scenery& scenery, float d, int side, int count) const {
     const Side& kind = side < 0 ? stretch.left : stretch.right;
     Section& section = scenery.At(d);
     const Frame a = m_Route.At(d), b = m_Route.At(d + step);
-    if (kind.rail) AddRail(section, a, b, side);
-    if (kind.kerb) AddKerb(section, a, b, side, count % 2);
-    if (kind.barrier) AddBarrier(section, a, b, side, stretch.lampColour, count);
+    if (kind.rail) AddRail(section.border, a, b, side);
+    if (kind.kerb) AddKerb(section.border, a, b, side, count % 2);
+    if (kind.barrier) AddBarrier(section.border, a, b, side, stretch.lampColour, count);
+    if (count % Scenery::farStep == 0)
+        AddFarEdge(section.farBorder, kind, a, m_Route.At(d + step * Scenery::farStep), side, stretch.lampColour);
     const Spot spot(scenery, m_Route, m_Terrain, d, side);
     if (kind.posts && count % 2 == 0) AddPost(spot, side);
     if (a.bend * float(side) < -0.55f && count % 4 == 1) AddArrow(spot);

@@ -11,9 +11,11 @@ public:
 
 private:
     void AddEdge(Scenery&, float distance, int side, int count) const;
-    void AddRail(Section&, const Frame& a, const Frame& b, int side) const;
-    void AddKerb(Section&, const Frame& a, const Frame& b, int side, bool isLight) const;
-    void AddBarrier(Section&, const Frame& a, const Frame& b, int side, vec3 light, int count) const;
+    void AddRail(Solid&, const Frame& a, const Frame& b, int side) const;
+    void AddKerb(Solid&, const Frame& a, const Frame& b, int side, bool isLight) const;
+    void AddBarrier(Solid&, const Frame& a, const Frame& b, int side, vec3 light, int count) const;
+    /// The same, so far away that a few faces do.
+    void AddFarEdge(Solid&, const Side& kind, const Frame& a, const Frame& b, int side, vec3 light) const;
     void AddPost(const Spot&, int side) const;
     void AddArrow(const Spot&) const;
     void AddLamps(Scenery&) const;

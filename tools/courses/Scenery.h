@@ -71,7 +71,8 @@ struct Solid {
 
 /// All that stands along one piece of the road; drawn or left out as a whole.
 struct Section : Solid {
-    Solid near, far;                                          // one of them is drawn as well, by distance
+    Solid border, farBorder;                                  // ground, walls and rails along it: one of them is drawn, by distance
+    Solid near, far;                                          // likewise of what stands there in numbers
     std::vector<RoadVertex> road;
     std::vector<Spark> sparks;
     std::vector<Ray> rays;                                    // three corners a triangle
@@ -79,6 +80,7 @@ struct Section : Solid {
 
 struct Scenery {
     static constexpr float sectionLength = 32, before = 64;   // units; the road begins behind the start
+    static constexpr int farStep = 2;                         // rows of borders that are one in the distance
     std::vector<Section> sections;
     std::vector<Lamp> lamps;
     Section& At(float distance) {

@@ -143,19 +143,20 @@ bool Terrain::Hidden(float distance) const {
     return m_Route.StretchAt(distance - 36).cover == Cover::Tunnel && m_Route.StretchAt(distance + 36).cover == Cover::Tunnel;
 }
 
-void Terrain::AddWall(Section& section, const Profile& from, const Profile& to, int side, const Frame& frame, int number) const {
+void Terrain::AddWall(Solid& solid, const Band& band, const Frame& frame) const {
+    const auto& [first, last, from, to, side, isFar] = band;
     const vec3 towards = -frame.right * float(side), concrete(0.27f, 0.262f, 0.245f);
-    if (from[2].y - from[1].y + to[2].y - to[1].y < 0.1f)
-        return section.Face(from[1], to[1], to[2], from[2], towards + up, concrete * 0.5f);
+    if (from[2].y - from[1].y + to[2].y - to[1].y < 0.1f) return solid.Face(from[1], to[1], to[2], from[2], towards + up, concrete * 0.5f);
+    const vec3 panel = concrete * (0.86f + 0.22f * Noise(vec3(float(last / 2) * 3.7f, float(side), 0), 1));
+    if (isFar) return solid.Face(from[1], to[1], to[2], from[2], towards, panel);
     const auto at = [](const Profile& p, float part) { return glm::mix(p[1], p[2], part); };
-    const vec3 panel = concrete * (0.86f + 0.22f * Noise(vec3(float(number / 2) * 3.7f, float(side), 0), 1));
     // A wet, mossy foot, a pale crown.
-    section.Face(at(from, 0), at(to, 0), at(to, 0.22f), at(from, 0.22f), towards, panel * vec3(0.45f, 0.5f, 0.42f));
-    section.Face(at(from, 0.22f), at(to, 0.22f), at(to, 0.9f), at(from, 0.9f), towards, panel);
-    section.Face(at(from, 0.9f), at(to, 0.9f), to[2], from[2], towards, concrete * 1.5f);
+    solid.Face(at(from, 0), at(to, 0), at(to, 0.22f), at(from, 0.22f), towards, panel * vec3(0.45f, 0.5f, 0.42f));
+    solid.Face(at(from, 0.22f), at(to, 0.22f), at(to, 0.9f), at(from, 0.9f), towards, panel);
+    solid.Face(at(from, 0.9f), at(to, 0.9f), to[2], from[2], towards, concrete * 1.5f);
 }
 
-void Terrain::AddRock(Section& section, vec3 a, vec3 b, vec3 c, vec3 d, vec3 towards, Ground ground) const {
+void Terrain::AddRock(Solid& solid, vec3 a, vec3 b, vec3 c, vec3 d, vec3 towards, Ground ground) const {
     const auto facet = [&](vec3 p, vec3 q, vec3 r) {
         vec3 normal = glm::cross(q - p, r - p);
         if (glm::length(normal) < 1e-5f) return;
@@ -164,33 +165,37 @@ void Terrain::AddRock(Section& section, vec3 a, vec3 b, vec3 c, vec3 d, vec3 tow
         const float flat = glm::normalize(normal).y;
         vec3 colour = vec3(0.135f, 0.125f, 0.128f) * (0.85f + 0.45f * Noise(middle, 1.1f) + 0.25f * std::sin(middle.y * 5));
         if (flat > 0.3f) colour = glm::mix(colour, ColoursOf(ground).near * 1.2f, glm::smoothstep(0.3f, 0.6f, flat));
-        section.Triangle(p, q, r, colour);
+        solid.Triangle(p, q, r, colour);
     };
     if (Noise(a, 3) > 0) facet(a, b, c), facet(a, c, d);
     else facet(a, b, d), facet(b, c, d);
 }
 
-void Terrain::AddSurface(Section& section, const Strip& strip, size_t row, const Profile& from, const Profile& to, int side) const {
-    const float distance = DistanceOf(row) - step / 2;
+void Terrain::AddSurface(Solid& solid, const Band& band) const {
+    const auto& [first, last, from, to, side, isFar] = band;
+    const Strip& strip = m_Strips[side > 0];
+    const float distance = DistanceOf(last) - step / 2;
     const Stretch& stretch = m_Route.StretchAt(distance);
     const Frame frame = m_Route.At(distance);
     const GroundColours colours = ColoursOf(stretch.ground);
     const vec3 gravel = stretch.ground == Ground::Snow ? vec3(0.3f, 0.32f, 0.36f) : vec3(0.06f, 0.058f, 0.054f);
-    section.Face(from[0], to[0], to[1], from[1], up, gravel);
-    AddWall(section, from, to, side, frame, int(row));
-    for (size_t i = 2; i < foot; ++i)
-        AddRock(section, from[i], to[i], to[i + 1], from[i + 1], up * 0.6f - frame.right * float(side), stretch.ground);
+    solid.Face(from[0], to[0], to[1], from[1], up, gravel);
+    AddWall(solid, band, frame);
+    const size_t ledge = isFar ? 3 : 1, stride = isFar ? 2 : 1;
+    for (size_t i = 2; i < foot; i += ledge)
+        AddRock(solid, from[i], to[i], to[i + ledge], from[i + ledge], up * 0.6f - frame.right * float(side), stretch.ground);
 
     const auto corner = [&](const Profile& p, size_t ofRow, size_t i) {
         const float part = float(i - foot) / (columns - foot - 1), patch = glm::smoothstep(0.15f, 0.6f, Noise(p[i], 5.5f));
         vec3 colour = glm::mix(glm::mix(colours.near, colours.far, part), colours.patches, patch * 0.7f) * (1 + 0.35f * Noise(p[i], 2.3f));
         return Vertex{p[i], strip.normals[ofRow][i], colour};
     };
-    for (size_t i = foot; i + 1 < columns; ++i) {
-        if (glm::distance(from[i], from[i + 1]) + glm::distance(to[i], to[i + 1]) < 0.04f) continue;
-        const Vertex a = corner(from, row - 1, i), b = corner(to, row, i), c = corner(to, row, i + 1), d = corner(from, row - 1, i + 1);
-        if (side > 0) section.Soft(a, b, c), section.Soft(a, c, d);
-        else section.Soft(a, c, b), section.Soft(a, d, c);
+    for (size_t i = foot, next; i + 1 < columns; i = next) {
+        next = std::min<size_t>(i + stride, columns - 1);
+        if (glm::distance(from[i], from[next]) + glm::distance(to[i], to[next]) < 0.04f) continue;
+        const Vertex a = corner(from, first, i), b = corner(to, last, i), c = corner(to, last, next), d = corner(from, first, next);
+        if (side > 0) solid.Soft(a, b, c), solid.Soft(a, c, d);
+        else solid.Soft(a, c, b), solid.Soft(a, d, c);
     }
 }
 
@@ -212,6 +217,11 @@ void Terrain::Build(Scenery& scenery) const {
         const Strip& strip = m_Strips[side > 0];
         Profile last = strip.rows[0];
         Cover cover = Cover::Open;
+        std::optional<Band> far;                              // not ended yet
+        const auto endFar = [&] {
+            if (far) AddSurface(scenery.At(DistanceOf(far->first) + step / 2).farBorder, *far);
+            far.reset();
+        };
         for (size_t row = 1; row < strip.rows.size(); ++row) {
             const float begins = DistanceOf(row - 1);
             const Cover now = m_Route.StretchAt(begins + step / 2).cover;
@@ -239,11 +249,20 @@ void Terrain::Build(Scenery& scenery) const {
                     AddCliff(section, below, shore, frame.forward * (now == Cover::Bridge ? 1.f : -1.f), 3);
                 }
                 last = covered;
+                endFar();
             }
             cover = now;
-            if (cover != Cover::Bridge && !Hidden(DistanceOf(row))) AddSurface(section, strip, row, last, strip.rows[row], side);
+            const bool isBare = cover == Cover::Bridge || Hidden(DistanceOf(row));
+            if (!isBare) {
+                const Band band{row - 1, row, last, strip.rows[row], side};
+                AddSurface(section.border, band);
+                if (!far) far = {band.first, row, last, band.to, side, true};
+                far->last = row, far->to = band.to;
+            }
+            if (isBare || row % Scenery::farStep == 0) endFar();
             last = strip.rows[row];
         }
+        endFar();
     }
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "tools/courses/Route.h"
 #include <array>
+#include <optional>
 
 namespace courses {
 
@@ -34,9 +35,16 @@ private:
     static std::vector<Heights> SmoothHeights(const Route&, int side);
     Profile At(float distance, int side) const;
     float DistanceOf(size_t row) const { return float(row) * step - Scenery::before; }
-    void AddSurface(Section&, const Strip&, size_t row, const Profile& from, const Profile& to, int side) const;
-    void AddWall(Section&, const Profile& from, const Profile& to, int side, const Frame&, int number) const;
-    void AddRock(Section&, vec3 a, vec3 b, vec3 c, vec3 d, vec3 towards, Ground) const;
+    /// The ground between two rows, `from` and `to`.
+    struct Band {
+        size_t first, last;                                   // numbers of the rows
+        Profile from, to;
+        int side;
+        bool isFar = false;                                   // a few corners do
+    };
+    void AddSurface(Solid&, const Band&) const;
+    void AddWall(Solid&, const Band&, const Frame&) const;
+    void AddRock(Solid&, vec3 a, vec3 b, vec3 c, vec3 d, vec3 towards, Ground) const;
     /// The end of the land. `reach`: how far it comes out below.
     void AddCliff(Section&, const Profile& low, const Profile& high, vec3 towards, float reach) const;
 

@@ -23,11 +23,12 @@ void CourseScenery::OnCreated() {
         if (!layer.mesh) continue;
         for (size_t section = 0; section < layer.mesh->sectionCount(); ++section) {
             const auto& corners = layer.mesh->triangles(section);
-            Bounds bounds;
-            if (!corners.empty()) bounds.centre = layer.mesh->vertices()[corners[0]];
+            if (corners.empty()) continue;
+            Bounds bounds{layer.mesh->vertices()[corners[0]]};
             for (const uint32_t corner : corners) bounds.Include(layer.mesh->vertices()[corner]);
-            if (!corners.empty()) bounds.extents += Vector3(layer.margin);
-            layer.pieces.push_back(bounds);
+            if (!layer.surrounds) m_Stretches.try_emplace(section, bounds).first->second.Include(bounds);
+            bounds.extents += Vector3(layer.margin);
+            layer.pieces.emplace_back(section, bounds);
         }
     }
 }
@@ -87,18 +88,21 @@ void CourseScenery::Gather(DrawList& list) {
     GatherCars(list);
     Set("_Before", ShutterOpened(list.camera()));
     const Sight sight(list.camera());
-    static std::vector<std::pair<float, size_t>> visible;     // distance and piece; kept, so that a picture allocates nothing
+    static std::vector<std::pair<float, size_t>> visible;     // distance and section; kept, so that a picture allocates nothing
+    static std::vector<float> distances;                      // of all sections
+    distances.assign(m_Stretches.empty() ? 0 : m_Stretches.rbegin()->first + 1, 0);
+    for (const auto& [section, all] : m_Stretches)
+        distances[section] = glm::distance(list.eye(), glm::clamp(list.eye(), all.low(), all.high()));
     for (const Layer& layer : m_Layers) {
         if (!layer.mesh || !layer.material) continue;
         visible.clear();
-        for (size_t i = 0; i < layer.pieces.size(); ++i) {
-            Bounds piece = layer.pieces[i];
+        for (auto [section, piece] : layer.pieces) {
             if (layer.surrounds) piece.centre += list.eye();
-            const float far = layer.surrounds ? 0 : glm::distance(list.eye(), glm::clamp(list.eye(), piece.low(), piece.high()));
-            if (far >= layer.nearest && far < layer.farthest && sight.Sees(piece, object().layer())) visible.emplace_back(far, i);
+            const float far = layer.surrounds ? 0 : distances[section];
+            if (far >= layer.nearest && far < layer.farthest && sight.Sees(piece, object().layer())) visible.emplace_back(far, section);
         }
         std::sort(visible.begin(), visible.end());            // what is near hides what is far
-        for (const auto& [far, piece] : visible) list.Add(*this, *layer.mesh, piece, layer.material, Matrix4(1));
+        for (const auto& [far, section] : visible) list.Add(*this, *layer.mesh, section, layer.material, Matrix4(1));
     }
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/picture/drawers/Drawer.h"
 #include "game/foundation/Singleton.h"
+#include <map>
 
 namespace game {
 
@@ -29,7 +30,7 @@ private:
         float nearest = 0, farthest = 10000; // units from the eye at which a piece is shown
         float margin = 0; // units by which things are larger than their corners tell
         bool surrounds = false; // lies around the eye, wherever that is
-        std::vector<Bounds> pieces;
+        std::vector<std::pair<size_t, Bounds>> pieces; // with the numbers of their sections; without the empty ones
         void fields(Fields& f);
     };
     struct Car {
@@ -52,6 +53,7 @@ private:
     template <class T> void Set(NameId name, const T& value) const;
 
     std::vector<Layer> m_Layers;
+    std::map<size_t, Bounds> m_Stretches; // by the number of the section: all that stands along a piece of road, from which it is far
     Ref<Mesh> m_TailMesh; // what the wet road shows of a car
     Ref<Material> m_TailMaterial;
     std::array<Car, 2> m_Cars;
