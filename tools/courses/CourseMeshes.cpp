@@ -60,7 +60,7 @@ static void AddSparks(CourseMeshes& meshes, const std::vector<Spark>& sparks) {
         if (s.beat > 0) corner.light = Colour8(uint8_t(s.beat / 4 * 255), uint8_t(s.phase * 255), uint8_t(s.depth * 255), 0);
         (s.size > 0.3f ? lamps : s.size > 0.02f ? glints : drops).Board(corner);
         if (s.height > 0 && s.shine <= 0) smears.Board(corner);
-        if (s.height > 2.6f) cones.Board(corner);             // what hangs high lights the air below it too
+        if (s.height > 2.6f && s.size > 1) cones.Board(corner);   // large ones that hang high light the air below them too
     }
     meshes.lamps.sections.push_back(std::move(lamps.section));
     meshes.smears.sections.push_back(std::move(smears.section));

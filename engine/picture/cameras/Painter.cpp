@@ -23,6 +23,7 @@ void Painter::Forget() {
 void Painter::View(const ViewValues& values) {
     glBindBufferBase(GL_UNIFORM_BUFFER, 0, m_View.get());
     glBufferData(GL_UNIFORM_BUFFER, sizeof values, &values, GL_STREAM_DRAW);
+    m_Prepared = 0;
     Forget();
 }
 
@@ -116,7 +117,7 @@ void Painter::Draw(Mesh& mesh, size_t section, const Matrix4& toWorld, Vector2 o
     if (m_Program->object >= 0) glUniform2fv(m_Program->object, 1, glm::value_ptr(object));
     buffer.Draw(section);
     // Without a graphics card other cores draw what has been handed over, while this one prepares more.
-    if (++m_Prepared % 40 == 0 && ThePictures().isSoftware()) glFlush();
+    if (++m_Prepared % 100 == 0 && ThePictures().isSoftware()) glFlush();
 }
 
 void Painter::Fill(const Material& material) {

@@ -118,7 +118,7 @@ void SceneRenderer::DrawObjects(const DrawList& list) {
             owesSky = false;
         }
         if (!m_Ground || !item.material->Has(s_MirrorName)) {
-            DrawItem(item, true);
+            DrawItem(item);
         } else if (painter.Use(*m_LaidGround)) {
             painter.Replace(*m_LaidGround, s_GroundName, m_Ground);
             painter.Draw(*item.mesh, item.section, item.toWorld, {});
@@ -127,14 +127,15 @@ void SceneRenderer::DrawObjects(const DrawList& list) {
     if (owesSky) painter.Fill(*TheLook().sky);
 }
 
-void SceneRenderer::DrawItem(const DrawList::Item& item, bool isShaded) {
+void SceneRenderer::DrawItem(const DrawList::Item& item, bool isMirrored) {
     const Drawer& drawer = *item.drawer;
     if (!painter.Use(*item.material, m_Facts | (drawer.usesProbes ? FactMirrors : 0))) return;
     if (item.material->Has(s_MirrorName)) painter.Replace(*item.material, s_MirrorName, m_Mirror);
     std::array<Lamp, Lamp::most> near;
     const auto end = std::ranges::copy_if(m_Lamps, near.begin(), [&](const Lamp& lamp) { return lamp.Reaches(item.bounds); }).out;
     painter.Shine({near.begin(), end});
-    painter.Draw(*item.mesh, item.section, item.toWorld, {isShaded && drawer.receivesShadow, drawer.usesProbes});
+    Mesh& mesh = isMirrored ? item.mesh->coarse() : *item.mesh;
+    painter.Draw(mesh, item.section, item.toWorld, {!isMirrored && drawer.receivesShadow, drawer.usesProbes});
 }
 
 void SceneRenderer::DrawMirror(const DrawList& list, const ViewValues& values, const RenderTexture& target) {
@@ -166,7 +167,7 @@ void SceneRenderer::DrawMirror(const DrawList& list, const ViewValues& values, c
     painter.View(view);
     painter.TurnRound(true);
     for (const DrawList::Item& item : items)
-        if (!item.material->Has(s_MirrorName)) DrawItem(item, false);
+        if (!item.material->Has(s_MirrorName)) DrawItem(item, true);
     painter.TurnRound(false);
     DrawGround(list, values);
 }
@@ -182,7 +183,7 @@ void SceneRenderer::DrawGround(const DrawList& list, const ViewValues& values) {
     view.lens = {values.lens.x, values.lens.y, 0, 0};
     painter.View(view);
     for (const DrawList::Item& item : list.items())
-        if (item.material->Has(s_MirrorName)) DrawItem(item, true);
+        if (item.material->Has(s_MirrorName)) DrawItem(item);
 }
 
 } // namespace engine

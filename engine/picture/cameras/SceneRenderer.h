@@ -26,7 +26,7 @@ public:
 
 private:
     void DrawObjects(const DrawList& list);
-    void DrawItem(const DrawList::Item& item, bool isShaded);
+    void DrawItem(const DrawList::Item& item, bool isMirrored = false);
     /// Ground that shines mirrors what stands on it.
     void DrawMirror(const DrawList& list, const ViewValues& values, const RenderTexture& target);
     /// It is soft all over, so it is worked out in small.

@@ -6,7 +6,15 @@
 
 namespace engine {
 
+/// Without a graphics card the driver draws with a thread for each core, and they wait for each other: one that shares its core with the
+/// game would hold up all.
+static void LeaveCoreForGame() {
+    const int cores = SDL_GetCPUCount();
+    if (cores > 4) setenv("LP_NUM_THREADS", std::to_string(cores - 1).c_str(), false);
+}
+
 GraphicsContext::GraphicsContext(const EngineSetup& setup) {
+    LeaveCoreForGame();
     if (setup.display == DisplayMode::Window) OpenWindow(setup);
     else OpenOffscreen();
     GpuName::ContextBegins();

@@ -34,11 +34,16 @@ void Flare::Gather(DrawList& list) {
         half *= 0.2f;
     }
     const Quaternion turn = camera.object().worldRotation();
-    m_Board.Begin();
-    m_Board.AddQuad(list.eye() + Normalized(way) * distance, turn * Right * half, turn * Up * half, (colour * strength).WithAlpha(1));
+    if (const Colour8 shown = (colour * strength).WithAlpha(1); !m_Mesh || m_MeshColour != shown) {
+        m_Board.Begin();
+        m_Board.AddQuad(Vector3(0), Right, Up, shown);
+        m_Mesh = m_Board.Finish();
+        m_MeshColour = shown;
+    }
     if (!material() && !m_Standard) m_Standard = NewAsset<Material>("Glow");
     if (!material()) m_Standard->Set("_Halo", TheLook().haloStrength * 2);
-    if (Mesh* mesh = m_Board.Finish()) list.Add(*this, *mesh, 0, material() ? material() : m_Standard, Matrix4(1));
+    const Matrix4 toWorld = PoseMatrix(list.eye() + Normalized(way) * distance, turn, Vector3(half));
+    list.Add(*this, *m_Mesh, 0, material() ? material() : m_Standard, toWorld);
 }
 
 void Flare::OnDestroyed() {

@@ -23,6 +23,8 @@ public:
 private:
     float m_Shown = 0;                                        // 0..1 of the brightness
     BillboardMesh m_Board;
+    Mesh* m_Mesh = nullptr;                                   // the board's; made anew only when its colour changes
+    Colour8 m_MeshColour;
     Ref<Material> m_Standard;
 };
 
