@@ -38,6 +38,54 @@ vec3 AmbientLight(vec3 n) {
     return plain + max(sum, 0.);
 }
 
+struct Surface {
+    vec3 base;                        // amounts of light
+    float metallic, roughness, coat;
+    float open;                       // how much of the surroundings sees it, 0..1
+};
+
+float Edge(float facing) {
+    float e = 1. - facing, e2 = e * e;
+    return e2 * e2 * e;
+}
+
+// What lights leave on a surface: on its matt part, on its gloss and on the clear coat, which is nearly a mirror.
+struct Gleam { vec3 matt, gloss, coat; };
+
+// Adds a light, whose amount is divided by `thin`. There is one division for all, since it is dear.
+void Add(inout Gleam gleam, float roughness, vec3 n, vec3 view, vec3 way, vec3 amount, float thin) {
+    float a = roughness * roughness + .002, a2 = a * a, facing = dot(n, way), open = 1.000001 + dot(way, view);
+    float middle = max(facing + dot(n, view), 0.), m2 = middle * middle;    // of the two ways, against the normal
+    float gloss = m2 * (a2 - 1.) + 2. * open, coat = m2 * (.0009 - 1.) + 2. * open, part = 1. / (gloss * coat * thin);
+    vec2 sharp = open * thin * part * vec2(coat, gloss);
+    sharp = min(sharp * sharp * vec2(a2, .0009), vec2(40., 60.));
+    amount *= max(facing, 0.) * gloss * coat * part;
+    gleam.matt += amount;
+    gleam.gloss += amount * sharp.x;
+    gleam.coat += amount * (sharp.y * (.04 + .96 * Edge(sqrt(open * .5))));
+}
+
+vec3 Sum(Gleam gleam, Surface s) {
+    return gleam.matt * s.base * (1. - s.metallic * .7) + gleam.gloss * mix(vec3(.04), s.base, s.metallic) + gleam.coat * s.coat;
+}
+
+vec3 LitByLamps(Surface s, vec3 p, vec3 n, vec3 view) {
+    Gleam gleam = Gleam(vec3(0.), vec3(0.), vec3(0.));
+#ifdef LAMPS
+    int i = 0;
+    do {
+        vec4 place = _LampRows[i], colour = _LampRows[i + 1], way = _LampRows[i + 2];
+        vec3 to = place.xyz - p;
+        float far2 = dot(to, to), part = far2 * place.w, fade = max(1. - part * part, 0.);
+        to *= inversesqrt(far2);
+        float cone = clamp((-dot(to, way.xyz) - colour.w) * way.w, 0., 1.);
+        Add(gleam, s.roughness, n, view, to, colour.rgb * (fade * fade * cone), 1. + part * 8.);
+        i += 3;
+    } while (i < _LampCount * 3);
+#endif
+    return Sum(gleam, s);
+}
+
 #ifdef VERTEX
 layout(location = 0) in vec3 _Position;
 layout(location = 1) in vec3 _Normal;
@@ -131,17 +179,6 @@ vec3 Fogged(vec3 shown, vec3 p) {
 // Points that go on by the golden angle, ever farther from the middle, fill a disc evenly.
 const mat2 GoldenTurn = mat2(-.737369, .675490, -.675490, -.737369);
 
-struct Surface {
-    vec3 base;                        // amounts of light
-    float metallic, roughness, coat;
-    float open;                       // how much of the surroundings sees it, 0..1
-};
-
-float Edge(float facing) {
-    float e = 1. - facing, e2 = e * e;
-    return e2 * e2 * e;
-}
-
 // How much of the sun reaches a place, 0..1. `spread` is the width of the shadow's edge in units.
 float SunSeen(vec3 p, vec3 n, float spread, int taps) {
 #ifndef SHADOW
@@ -160,49 +197,12 @@ float SunSeen(vec3 p, vec3 n, float spread, int taps) {
     return 1. - dark / float(taps) * _Sun.w;
 }
 
-// What lights leave on a surface: on its matt part, on its gloss and on the clear coat, which is nearly a mirror.
-struct Gleam { vec3 matt, gloss, coat; };
-
-// Adds a light, whose amount is divided by `thin`. There is one division for all, since it is dear.
-void Add(inout Gleam gleam, float roughness, vec3 n, vec3 view, vec3 way, vec3 amount, float thin) {
-    float a = roughness * roughness + .002, a2 = a * a, facing = dot(n, way), open = 1.000001 + dot(way, view);
-    float middle = max(facing + dot(n, view), 0.), m2 = middle * middle;    // of the two ways, against the normal
-    float gloss = m2 * (a2 - 1.) + 2. * open, coat = m2 * (.0009 - 1.) + 2. * open, part = 1. / (gloss * coat * thin);
-    vec2 sharp = open * thin * part * vec2(coat, gloss);
-    sharp = min(sharp * sharp * vec2(a2, .0009), vec2(40., 60.));
-    amount *= max(facing, 0.) * gloss * coat * part;
-    gleam.matt += amount;
-    gleam.gloss += amount * sharp.x;
-    gleam.coat += amount * (sharp.y * (.04 + .96 * Edge(sqrt(open * .5))));
-}
-
-vec3 Sum(Gleam gleam, Surface s) {
-    return gleam.matt * s.base * (1. - s.metallic * .7) + gleam.gloss * mix(vec3(.04), s.base, s.metallic) + gleam.coat * s.coat;
-}
-
 vec3 LitBySun(Surface s, vec3 p, vec3 n, vec3 view) {
     Gleam gleam = Gleam(vec3(0.), vec3(0.), vec3(0.));
 #ifdef SUN
     Add(gleam, s.roughness, n, view, _Sun.xyz, _SunColour.rgb, 1.);
 #endif
     return Sum(gleam, s) * SunSeen(p, n, .02, 4);
-}
-
-vec3 LitByLamps(Surface s, vec3 p, vec3 n, vec3 view) {
-    Gleam gleam = Gleam(vec3(0.), vec3(0.), vec3(0.));
-#ifdef LAMPS
-    int i = 0;
-    do {
-        vec4 place = _LampRows[i], colour = _LampRows[i + 1], way = _LampRows[i + 2];
-        vec3 to = place.xyz - p;
-        float far2 = dot(to, to), part = far2 * place.w, fade = max(1. - part * part, 0.);
-        to *= inversesqrt(far2);
-        float cone = clamp((-dot(to, way.xyz) - colour.w) * way.w, 0., 1.);
-        Add(gleam, s.roughness, n, view, to, colour.rgb * (fade * fade * cone), 1. + part * 8.);
-        i += 3;
-    } while (i < _LampCount * 3);
-#endif
-    return Sum(gleam, s);
 }
 
 // All light that a surface sends to the eye. `grain` is the normal below a clear coat.

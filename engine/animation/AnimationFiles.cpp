@@ -67,7 +67,6 @@ AnimationMachine::Transition ReadTransition(const AnimationMachine& machine, con
 AnimationMachine::State ReadState(const AnimationMachine& machine, pugi::xml_node node, const ClipFinder& findClip) {
     AnimationMachine::State state;
     state.name = Attribute(node, "name");
-    state.tag = node.attribute("tag").value();
     if (const std::string clip = node.attribute("clip").value(); !clip.empty()) {
         state.clip = findClip(clip);
         if (!state.clip) throw XmlMistake{"there is no clip " + clip};

@@ -36,7 +36,7 @@ public:
         std::vector<Condition> when;                          // all must hold
     };
     struct State {
-        std::string name, tag;
+        std::string name;
         Ref<AnimationClip> clip;                              // none: finished at once
         float speed = 1;
         int speedParameter = -1;                              // multiplies it

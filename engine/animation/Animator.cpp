@@ -61,21 +61,19 @@ float Animator::StateSpeed(const AnimationMachine::State& state) const {
     return state.speedParameter < 0 ? state.speed : state.speed * m_Parameters[size_t(state.speedParameter)];
 }
 
-AnimatorState Animator::Describe(size_t layer) const {
-    const Running& running = m_Layers[layer];
-    if (running.state < 0) return {};
-    const auto& state = m_Prepared->layers[layer].states[size_t(running.state)];
-    const float length = LengthOf(state);
-    return {state.name, state.tag, length > 0 ? running.seconds / length : 1, length, StateSpeed(state), state.clip && state.clip->loop};
+const AnimationMachine::State* Animator::StateOf(int layer) const {
+    if (!m_Prepared || layer < 0 || size_t(layer) >= m_Layers.size() || m_Layers[size_t(layer)].state < 0) return nullptr;
+    return &m_Prepared->layers[size_t(layer)].states[size_t(m_Layers[size_t(layer)].state)];
 }
 
-AnimatorState Animator::state(int layer) const {
-    return m_Prepared && layer >= 0 && size_t(layer) < m_Layers.size() ? Describe(size_t(layer)) : AnimatorState();
+NameId Animator::state(int layer) const {
+    const auto* state = StateOf(layer);
+    return state ? NameId(state->name) : NameId();
 }
 
 bool Animator::playing(int layer) const {
-    if (!m_Stepped || !m_Prepared || layer < 0 || size_t(layer) >= m_Layers.size()) return false;
-    return Describe(size_t(layer)).time < 1;
+    const auto* state = StateOf(layer);
+    return m_Stepped && state && m_Layers[size_t(layer)].seconds < LengthOf(*state);
 }
 
 void Animator::Play(NameId name, int layer) {
@@ -100,12 +98,10 @@ const TrackBinding& Animator::BindingOf(const Ref<AnimationClip>& clip) {
 
 void Animator::Enter(size_t layer, int state, std::vector<Ref<Object>>& changed) {
     Running& running = m_Layers[layer];
-    const bool heard = object().Get<AnimatorStateListener>() != nullptr;
-    if (heard && running.state >= 0) m_Told.push_back({Told::Left, int(layer), Describe(layer), nullptr});
+    if (running.state >= 0) m_Told.push_back({nullptr, int(layer)});
     running = {state, 0, -1};
     const int time = m_Prepared->layers[layer].states[size_t(state)].timeParameter;
     if (time >= 0) running.seconds = m_Parameters[size_t(time)];
-    if (heard) m_Told.push_back({Told::Entered, int(layer), Describe(layer), nullptr});
     const auto& clip = m_Prepared->layers[layer].states[size_t(state)].clip;
     if (clip) BindingOf(clip).Write(running.seconds, changed);
     if (running.state >= 0) TellEvents(layer);                // else the clip has switched its own object off
@@ -124,7 +120,7 @@ void Animator::TellEvents(size_t layer) {
     for (int pass = firstPass; pass <= lastPass; ++pass)
         for (const auto& event : clip->events) {
             const float at = event.at + float(pass) * clip->length;
-            if (at > running.told && at <= running.seconds) m_Told.push_back({Told::Event, int(layer), {}, &event});
+            if (at > running.told && at <= running.seconds) m_Told.push_back({&event, int(layer)});
         }
     running.told = running.seconds;
 }
@@ -162,7 +158,6 @@ void Animator::StepLayer(size_t index, float seconds, std::vector<Ref<Object>>& 
             BindingOf(clip).Write(repeats ? std::fmod(running.seconds, clip->length) : std::min(running.seconds, clip->length), changed);
         }
         if (running.state < 0) return;                        // the clip has switched its own object off
-        if (object().Get<AnimatorStateListener>()) m_Told.push_back({Told::Updated, int(index), Describe(index), nullptr});
         TellEvents(index);
     }
     if (running.state < 0) return;
@@ -197,13 +192,8 @@ void Animator::TellAll() {
     std::swap(m_Told, m_Telling);
     for (const Told& told : m_Telling) {
         if (!self || !object().isActive()) break;
-        if (told.kind == Told::Event) object().Call(told.event->call, told.event->with);
-        else
-            object().Each<AnimatorStateListener>([&](AnimatorStateListener& listener) {
-                if (told.kind == Told::Entered) listener.OnStateEntered(*this, told.state, told.layer);
-                else if (told.kind == Told::Updated) listener.OnStateUpdated(*this, told.state, told.layer);
-                else listener.OnStateLeft(*this, told.state, told.layer);
-            });
+        if (told.event) object().Call(told.event->call, told.event->with);
+        else object().Each<AnimatorStateListener>([&](AnimatorStateListener& listener) { listener.OnStateLeft(told.layer); });
     }
     m_Telling.clear();
 }

@@ -5,24 +5,10 @@
 
 namespace engine {
 
-class Animator;
-
-/// The state a layer is in.
-struct AnimatorState {
-    NameId name, tag;
-    float time = 0;                                           // normalised: 1 is the clip's end; counts on in loops
-    float length = 0;                                         // seconds
-    float speed = 1;
-    bool loop = false;
-    bool Is(NameId wanted) const { return name == wanted; }
-};
-
-/// Components of the animator's object that implement it hear of every state.
+/// Components of the animator's object that implement it hear of every state that has been left.
 class AnimatorStateListener {
 public:
-    virtual void OnStateEntered(Animator&, const AnimatorState&, int /*layer*/) {}
-    virtual void OnStateUpdated(Animator&, const AnimatorState&, int /*layer*/) {}
-    virtual void OnStateLeft(Animator&, const AnimatorState&, int /*layer*/) {}
+    virtual void OnStateLeft(int layer) = 0;
 
 protected:
     ~AnimatorStateListener() = default;
@@ -53,7 +39,8 @@ public:
 
     /// False at the end of a clip, for a state without one, for a missing layer and before the first step.
     bool playing(int layer = 0) const;
-    AnimatorState state(int layer = 0) const;
+    /// The name of the state that a layer is in; none before the first step.
+    NameId state(int layer = 0) const;
     /// Enters the state of that name now, without a transition.
     void Play(NameId state, int layer = 0);
 
@@ -69,10 +56,8 @@ private:
         float told = -1;                                      // up to where events have been told
     };
     struct Told {                                             // calls that follow once all animators have written
-        enum Kind : uint8_t { Entered, Updated, Left, Event } kind;
+        const AnimationClip::Event* event;                    // none: a state has been left
         int layer;
-        AnimatorState state;
-        const AnimationClip::Event* event;
     };
     void Set(NameId parameter, float value);
     float Get(NameId parameter);
@@ -85,7 +70,7 @@ private:
     void TellAll();
     bool Applies(const AnimationMachine::Transition& transition, const Running& running, size_t layer) const;
     float StateSpeed(const AnimationMachine::State& state) const;
-    AnimatorState Describe(size_t layer) const;
+    const AnimationMachine::State* StateOf(int layer) const;
     const TrackBinding& BindingOf(const Ref<AnimationClip>& clip);
 
     Ref<AnimationMachine> m_Prepared;                         // the machine that the values below belong to

@@ -39,7 +39,6 @@ void ClipPlayer::Play(const std::string& clip) {
     if (!playing(clip)) PlayNow(clip);
 }
 void ClipPlayer::PlayNow(const std::string& clip) { Begin(IndexOf(clip)); }
-void ClipPlayer::Stop() { m_Playing = -1; }
 
 void ClipPlayer::Step(std::vector<Ref<Object>>& changed) {
     if (!playing() || !m_Binding->clip()) return;

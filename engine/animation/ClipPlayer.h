@@ -13,11 +13,9 @@ public:
     /// Goes on if that clip is playing already. An unknown name does nothing.
     void Play(const std::string& clip);
     void PlayNow(const std::string& clip);                    // from its beginning
-    void Stop();
     bool playing() const { return m_Playing >= 0; }
     bool playing(const std::string& clip) const { return playing() && clips[size_t(m_Playing)]->name == clip; }
     void speed(const std::string& clip, float speed);
-    float time() const { return m_Time; }                     // seconds into the present clip
 
     void OnStart() override;
     void OnEnabled() override;

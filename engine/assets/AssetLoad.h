@@ -7,7 +7,6 @@ namespace engine {
 class AssetLoad {
 public:
     bool done() const { return m_Arrived == m_Expected; }
-    float progress() const { return done() ? 1 : float(m_Arrived) / float(m_Expected); }
     const std::vector<Ref<Object>>& objects() const { return m_Objects; }
 
 private:
@@ -22,7 +21,6 @@ template <class T> class AssetLoadOf {
 public:
     explicit AssetLoadOf(std::shared_ptr<AssetLoad> load) : m_Load(std::move(load)) {}
     bool done() const { return m_Load->done(); }
-    float progress() const { return m_Load->progress(); }
     Ref<T> asset() const {
         const auto found = assets();
         return found.empty() ? nullptr : found.front();

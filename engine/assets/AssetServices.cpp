@@ -16,7 +16,6 @@ class LoadedScene final : public SceneData {
 public:
     explicit LoadedScene(std::shared_ptr<AssetLoadOf<SceneObject>> load) : m_Load(std::move(load)) {}
     bool ready() const override { return m_Load->done(); }
-    float progress() const override { return m_Load->progress(); }
     Ref<SceneObject> tree() override { return m_Load->asset(); }
 
 private:

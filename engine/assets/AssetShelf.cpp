@@ -74,7 +74,8 @@ std::shared_ptr<AssetLoad> AssetShelf::LoadLater(ItemList items, Accepts accepts
             std::exception_ptr error;
         };
         const auto delivery = std::make_shared<Delivery>();
-        const auto work = [delivery, read = item->asset ? nullptr : item->read] {
+        const bool isThere = bool(item->asset);
+        const auto work = [delivery, read = isThere ? nullptr : item->read] {
             try {
                 if (read) delivery->bytes = read();
             } catch (...) {
@@ -85,10 +86,10 @@ std::shared_ptr<AssetLoad> AssetShelf::LoadLater(ItemList items, Accepts accepts
             if (delivery->error) std::rethrow_exception(delivery->error);
             return std::move(delivery->bytes);
         };
-        InBackground().Do(work, [this, open = m_Open, load, item, accepts, all, take] {
+        InBackground().Do(work, [this, open = m_Open, load, item, accepts, all, isThere, take] {
             ++load->m_Arrived;
             if (!*open || (!all && !load->m_Objects.empty())) return;
-            if (const auto asset = Make(*item, take))
+            if (const auto asset = Make(*item, isThere ? item->read : take))       // it may have been destroyed meanwhile
                 if (Object* fitting = accepts(*asset)) load->m_Objects.emplace_back(fitting);
         });
     }

@@ -59,7 +59,6 @@ void Engine::Restart() {
 }
 
 void Engine::Frame(double seconds) {
-    m_Phase = Phase::Clocks;
     m_Clock.Advance(seconds);
     m_Tasks.BeginFrame();
     CallServices(Phase::Clocks);
@@ -67,7 +66,6 @@ void Engine::Frame(double seconds) {
 }
 
 void Engine::Do(Phase phase) {
-    m_Phase = phase;
     switch (phase) {
     case Phase::Arrivals:
         CallServices(phase);

@@ -98,8 +98,6 @@ public:
     template <class T> static T* Try() { return Instance<T>(); }
     static Engine& Running();
 
-    Phase phase() const { return m_Phase; }
-
 private:
     struct Entry {
         std::unique_ptr<Service> service;
@@ -126,7 +124,6 @@ private:
     SceneManager m_Scenes;
     std::vector<Entry> m_Services;
     std::function<void()> m_StartUp;
-    Phase m_Phase = Phase::Removal;
     std::vector<bool> m_Pauses;                               // not told yet
     bool m_Quitting = false, m_HasQuit = false;
 };

@@ -21,10 +21,8 @@ template <class T> bool StoreWhole(void* address, int64_t value) {
 
 bool ParseFloats(std::string_view text, float* values, size_t count) {
     std::vector<float> read;
-    for (std::string_view word : Split(text, ' ')) {
-        if (word.empty()) continue;
+    for (const std::string_view word : Words(text))
         if (!ParseNumber(word, read.emplace_back())) return false;
-    }
     if (read.size() != count) return false;
     std::copy(read.begin(), read.end(), values);
     return true;

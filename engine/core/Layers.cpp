@@ -1,7 +1,6 @@
 #include "engine/core/Layers.h"
 #include "engine/core/Fields.h"
 #include "engine/values/Text.h"
-#include <stdexcept>
 
 namespace engine {
 
@@ -23,20 +22,9 @@ int LayerNumber(std::string_view name) {
     return name.empty() || found == names.end() ? -1 : int(found - names.begin());
 }
 
-LayerMask LayerMask::Of(std::initializer_list<std::string_view> names) {
-    LayerMask mask = None();
-    for (const auto name : names) {
-        const int layer = LayerNumber(name);
-        if (layer < 0) throw std::invalid_argument("there is no layer " + std::string(name));
-        mask.bits |= 1u << layer;
-    }
-    return mask;
-}
-
 bool ParseField(std::string_view text, LayerMask& value) {
     LayerMask mask = LayerMask::None();
-    for (const auto name : Split(text, ' ')) {
-        if (name.empty()) continue;
+    for (const auto name : Words(text)) {
         const int layer = LayerNumber(name);
         if (layer < 0) return false;
         mask.bits |= 1u << layer;

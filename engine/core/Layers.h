@@ -11,7 +11,6 @@ struct LayerMask {
     uint32_t bits = 0xffffffff;
 
     static LayerMask None() { return {0}; }
-    static LayerMask Of(std::initializer_list<std::string_view> names);
     bool Has(int layer) const { return bits >> layer & 1; }
     bool operator==(const LayerMask&) const = default;
 };

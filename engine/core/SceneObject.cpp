@@ -168,9 +168,9 @@ void SceneObject::Dissolve() {
 // -------------------------------------------------------------------------------------------------- making, finding
 
 Ref<SceneObject> NewObject(std::string name, const Ref<SceneObject>& parent) {
+    if (parent && !parent->scene()) throw std::logic_error("a template cannot get new objects");
     auto* object = new SceneObject;
     object->name = std::move(name);
-    if (parent && !parent->scene()) throw std::logic_error("a template cannot get new objects");
     if (parent) object->layer(parent->layer());
     if (parent && parent->placement) parent->placement->AddTo(*object);
     TheWorld().Enter(*object, parent.get(), TheWorld().active());

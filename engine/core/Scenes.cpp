@@ -7,8 +7,6 @@
 
 namespace engine {
 
-float SceneLoad::progress() const { return m_Done || !m_Data ? 1 : m_Data->progress(); }
-
 std::shared_ptr<SceneLoad> SceneManager::Load(const std::string& name, SceneMode mode) {
     auto load = std::make_shared<SceneLoad>();
     load->m_Name = name;
@@ -67,7 +65,6 @@ void SceneManager::Unload(const std::string& name) {
 }
 
 Scene& SceneManager::active() const { return TheWorld().active(); }
-bool SceneManager::loaded(const std::string& name) const { return TheWorld().FindScene(name) != nullptr; }
 
 std::string SceneManager::Describe() const {
     std::string text;

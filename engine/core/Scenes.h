@@ -27,7 +27,6 @@ class SceneLoad {
 public:
     bool done() const { return m_Done; }
     bool failed() const { return m_Failed; }
-    float progress() const;
 
 private:
     friend class SceneManager;
@@ -42,7 +41,6 @@ class SceneData {
 public:
     virtual ~SceneData() = default;
     virtual bool ready() const = 0;
-    virtual float progress() const { return ready() ? 1.f : 0.f; }
     /// The scene's roots are the children of this template; none if it could not be read.
     virtual Ref<SceneObject> tree() = 0;
 };
@@ -57,7 +55,6 @@ public:
     /// Destroys the scene's objects within the call. Unknown or already unloaded: nothing happens.
     void Unload(const std::string& name);
     Scene& active() const;
-    bool loaded(const std::string& name) const;
 
     /// For the engine: carries out the next load that is ready.
     void CarryOut();

@@ -71,7 +71,6 @@ SystemLanguage Device::language() const {
 }
 
 int Device::cores() const { return int(std::thread::hardware_concurrency()); }
-int Device::memoryMegabytes() const { return int(int64_t(sysconf(_SC_PHYS_PAGES)) * sysconf(_SC_PAGE_SIZE) / (1024 * 1024)); }
 
 GraphicsFigures Device::graphics() const {
     if (!ThePictures().draws()) return {};

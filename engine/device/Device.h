@@ -27,7 +27,6 @@ public:
     std::string model() const;
     SystemLanguage language() const;
     int cores() const;
-    int memoryMegabytes() const;
     GraphicsFigures graphics() const;
 
     /// Asked anew every few seconds.

@@ -75,11 +75,6 @@ void Files::Write(const Path& path, std::string_view bytes) {
     }
 }
 
-void Files::Append(const Path& path, std::string_view bytes) {
-    CreateFolder(path.parent_path());
-    FileDescriptor(path, O_WRONLY | O_CREAT | O_APPEND).WriteAll(bytes);
-}
-
 std::vector<std::string> Files::List(const Path& folder) {
     std::vector<std::string> names;
     if (!Exists(folder)) return names;

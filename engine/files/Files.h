@@ -16,7 +16,6 @@ public:
     /// Afterwards the file holds exactly `bytes`, on the disk. Whatever interrupts it, the file is old or new, never half.
     /// Missing folders are made.
     static void Write(const Path& path, std::string_view bytes);
-    static void Append(const Path& path, std::string_view bytes);
     /// Names of the files and folders inside, sorted. A missing folder has none.
     static std::vector<std::string> List(const Path& folder);
     /// Folders go with all they hold. What is missing is fine.

@@ -31,15 +31,9 @@ static size_t ReceiveBytes(char* bytes, size_t, size_t count, void* transfer) {
     return count;
 }
 
-static void RaiseProgress(std::atomic<float>& progress, curl_off_t now, curl_off_t total) {
-    if (total > 0) progress = std::max(progress.load(), float(now) / float(total));
-}
-
-static int FollowProgress(void* data, curl_off_t total, curl_off_t now, curl_off_t totalSent, curl_off_t nowSent) {
+static int FollowProgress(void* data, curl_off_t, curl_off_t received, curl_off_t, curl_off_t sent) {
     auto& transfer = *static_cast<Transfer*>(data);
-    RaiseProgress(transfer.progress, now, total);
-    RaiseProgress(transfer.sentProgress, nowSent, totalSent);
-    transfer.moved = now + nowSent;
+    transfer.moved = received + sent;
     return transfer.abandoned;                                // anything but 0 ends the transfer
 }
 

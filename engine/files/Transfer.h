@@ -31,8 +31,6 @@ struct Transfer {
     std::chrono::steady_clock::time_point started = std::chrono::steady_clock::now();
 
     std::atomic<bool> abandoned = false;                      // nobody waits for the answer any more
-    std::atomic<float> progress = 0;
-    std::atomic<float> sentProgress = 0;
     std::atomic<int64_t> moved = 0;                           // bytes, there and back
 
     int status = 0;

@@ -73,8 +73,6 @@ WebRequest::~WebRequest() { m_Transfer->abandoned = true; }
 
 void WebRequest::ShowArrivals() {
     m_Done = m_Transfer->finished;
-    m_Progress = m_Done ? 1 : m_Transfer->progress.load();
-    m_SentProgress = m_Done ? 1 : m_Transfer->sentProgress.load();
     m_Moved = m_Transfer->moved;
 }
 

@@ -27,8 +27,6 @@ public:
     ~WebRequest();
 
     bool done() const { return m_Done; }
-    float progress() const { return m_Progress; }             // 0..1, 0 while the length is unknown, 1 once done
-    float sentProgress() const { return m_SentProgress; }
     /// Bytes sent and received so far; grows as long as anything moves, whatever the server told of the length.
     int64_t moved() const { return m_Moved; }
 
@@ -54,8 +52,6 @@ private:
     std::shared_ptr<Transfer> m_Transfer;
     mutable std::shared_ptr<Bundle> m_Bundle;
     bool m_Done = false;
-    float m_Progress = 0;
-    float m_SentProgress = 0;
     int64_t m_Moved = 0;
 };
 

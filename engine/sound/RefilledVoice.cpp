@@ -63,8 +63,7 @@ void RefilledVoice::Refill() {
     while (!m_Free.empty()) {
         Fill(m_Block.data(), m_Block.size() / size_t(m_Channels));
         std::vector<short> block(m_Block.size());
-        const auto toShort = [](float sample) { return short(std::clamp(sample, -1.f, 1.f) * 32767); };
-        std::transform(m_Block.begin(), m_Block.end(), block.begin(), toShort);
+        std::transform(m_Block.begin(), m_Block.end(), block.begin(), ToShort);
         const ALenum format = m_Channels == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16;
         alBufferData(m_Free.back(), format, block.data(), ALsizei(block.size() * sizeof(short)), m_Rate);
         alSourceQueueBuffers(m_Source, 1, &m_Free.back());
@@ -81,11 +80,7 @@ GeneratedVoice::GeneratedVoice(std::shared_ptr<SoundGenerator> generator, int ra
 }
 
 StreamedVoice::StreamedVoice(SoundClip& clip)
-    : RefilledVoice(clip.rate(), clip.channels(), {4, 8192}),
-      m_Packed(clip.packed()),
-      m_Stream(m_Packed),
-      m_Rate(clip.rate()),
-      m_Channels(clip.channels()) {}
+    : RefilledVoice(clip.rate(), clip.channels(), {4, 8192}), m_Packed(clip.packed()), m_Stream(m_Packed) {}
 
 void StreamedVoice::Apply(const VoiceSettings& settings) {
     m_Loop = settings.loop;

@@ -13,7 +13,6 @@ public:
     double length() const { return m_Rate ? double(m_Frames) / m_Rate : 0; }      // seconds
     int rate() const { return m_Rate; }                       // frames a second
     int channels() const { return m_Channels; }
-    size_t frames() const { return m_Frames; }
     /// Decoded anew after `Release`.
     const std::vector<float>& samples();
     /// The file it came from; empty for clips made at run time.

@@ -18,7 +18,6 @@ public:
     /// Begins to play the source's clip or generator; without a device it gets no voice.
     void GiveVoice(SoundSource& source);
 
-    bool hasDevice() const { return m_Output != nullptr; }
     /// The one enabled last of those that are active; none without any.
     Ref<Listener> listener() const;
     /// What was mixed since the last call: 44,100 stereo frames a second. Only when recording.

@@ -50,7 +50,7 @@ static ALuint Upload(const std::vector<short>& samples, int rate, ALenum format)
     return buffer;
 }
 
-static short ToShort(float sample) { return short(std::lround(std::clamp(sample, -1.f, 1.f) * 32767)); }
+short ToShort(float sample) { return short(std::lround(std::clamp(sample, -1.f, 1.f) * 32767)); }
 
 SoundBuffer::SoundBuffer(const std::vector<float>& samples, int rate, int channels) {
     std::vector<short> mixed, both;

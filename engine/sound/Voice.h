@@ -12,6 +12,9 @@ namespace engine {
 
 class SoundClip;
 
+/// -1..1 as the device takes it.
+short ToShort(float sample);
+
 struct VoiceSettings {
     float volume = 1, pitch = 1;
     bool loop = false, is3D = false;
@@ -78,10 +81,10 @@ protected:
     /// Forgets what was filled ahead. Needs `m_Mutex`.
     void DropBlocks();
     std::mutex m_Mutex;                                       // `Stop` waits for a block being filled
+    const int m_Rate, m_Channels;
 
 private:
     void TakeBack(ALint count);
-    int m_Rate, m_Channels;
     std::vector<ALuint> m_Free;
     std::vector<ALuint> m_Buffers;
     std::vector<float> m_Block;
@@ -112,7 +115,6 @@ private:
     void Fill(float* samples, size_t frames) override;
     std::string m_Packed;                                     // its own, since the clip may be destroyed meanwhile
     VorbisStream m_Stream;
-    int m_Rate, m_Channels;
     std::atomic<bool> m_Loop = false;
 };
 

@@ -129,9 +129,4 @@ std::vector<RayHit> Space::All(Vector3 origin, Vector3 direction, float length, 
     return hits;
 }
 
-RayHit Space::First(Vector3 origin, Vector3 direction, float length, LayerMask layers) const {
-    const auto hits = All(origin, direction, length, layers);
-    return hits.empty() ? RayHit() : hits.front();
-}
-
 } // namespace engine

@@ -18,8 +18,6 @@ class Space : public Service {
 public:
     /// Sorted by distance. A box in which the ray begins is not hit; length 0 hits nothing.
     std::vector<RayHit> All(Vector3 origin, Vector3 direction, float length, LayerMask layers = {}) const;
-    /// None when nothing is hit.
-    RayHit First(Vector3 origin, Vector3 direction, float length, LayerMask layers = {}) const;
 
     void Join(BoxShape& box);
     void Leave(BoxShape& box);

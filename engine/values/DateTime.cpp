@@ -87,8 +87,6 @@ int Duration::minutes() const { return int(ticks / PerMinute % 60); }
 
 int Duration::seconds() const { return int(ticks / PerSecond % 60); }
 
-int Duration::milliseconds() const { return int(ticks / (PerSecond / 1000) % 1000); }
-
 std::string Duration::Text(std::string_view pattern) const {
     int hour = std::abs(hours());
     return WriteTime(pattern, {.day = std::abs(days()),

@@ -23,7 +23,6 @@ struct Duration {
     int hours() const;                                        // 0..23, negative for negative spans
     int minutes() const;
     int seconds() const;
-    int milliseconds() const;
     /// Patterns as for `DateTime`, with whole days and 24 hours; the sign is not written.
     std::string Text(std::string_view pattern) const;
     auto operator<=>(const Duration&) const = default;

@@ -5,8 +5,6 @@ namespace engine {
 
 bool Rect::Overlaps(const Rect& other) const { return other.x < right() && other.right() > x && other.y < top() && other.top() > y; }
 
-bool Bounds::Contains(Vector3 point) const { return glm::all(glm::lessThanEqual(glm::abs(point - centre), extents)); }
-
 void Bounds::Include(Vector3 point) { *this = Between(glm::min(low(), point), glm::max(high(), point)); }
 
 void Bounds::Include(const Bounds& other) { *this = Between(glm::min(low(), other.low()), glm::max(high(), other.high())); }

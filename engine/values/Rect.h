@@ -25,7 +25,6 @@ struct Bounds {
     Vector3 low() const { return centre - extents; }
     Vector3 high() const { return centre + extents; }
     Vector3 size() const { return extents * 2.f; }
-    bool Contains(Vector3 point) const;
     void Include(Vector3 point);
     void Include(const Bounds& other);
     static Bounds Between(Vector3 low, Vector3 high) { return {(low + high) * 0.5f, (high - low) * 0.5f}; }

@@ -53,11 +53,6 @@ Vector3 Normalized(Vector3 v) {
     return length > 0 ? v / length : Vector3(0);
 }
 
-Vector2 Normalized(Vector2 v) {
-    float length = glm::length(v);
-    return length > 0 ? v / length : Vector2(0);
-}
-
 float Angle(Vector3 a, Vector3 b) { return std::atan2(glm::length(glm::cross(a, b)), glm::dot(a, b)) * ToDegrees; }
 
 float Angle(const Quaternion& a, const Quaternion& b) {
@@ -66,11 +61,6 @@ float Angle(const Quaternion& a, const Quaternion& b) {
 }
 
 float SignedAngle(Vector3 from, Vector3 to, Vector3 axis) { return Angle(from, to) * Sign(glm::dot(axis, glm::cross(from, to))); }
-
-Vector3 MoveTowards(Vector3 from, Vector3 to, float most) {
-    float distance = glm::distance(from, to);
-    return distance <= most || distance == 0 ? to : from + (to - from) / distance * most;
-}
 
 Vector2 Lerp(Vector2 a, Vector2 b, float t) { return a + (b - a) * Clamp01(t); }
 
@@ -88,8 +78,6 @@ Vector3 LerpFree(Vector3 a, Vector3 b, float t) { return a + (b - a) * t; }
 Quaternion Slerp(const Quaternion& a, const Quaternion& b, float t) { return SlerpFree(a, b, Clamp01(t)); }
 
 Quaternion SlerpFree(const Quaternion& a, const Quaternion& b, float t) { return glm::normalize(glm::slerp(a, b, t)); }
-
-Vector3 Slerp(Vector3 a, Vector3 b, float t) { return SlerpFree(a, b, Clamp01(t)); }
 
 Vector3 SlerpFree(Vector3 a, Vector3 b, float t) {
     Vector3 from = Normalized(a);

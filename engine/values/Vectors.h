@@ -31,13 +31,11 @@ Quaternion LookRotation(Vector3 forward, Vector3 up = Up);
 
 /// Zero for a zero vector.
 Vector3 Normalized(Vector3 v);
-Vector2 Normalized(Vector2 v);
 /// In degrees, 0..180; 0 when either is zero.
 float Angle(Vector3 a, Vector3 b);
 float Angle(const Quaternion& a, const Quaternion& b);
 /// In degrees, -180..180, positive when `to` lies clockwise as seen along `axis` from its tip.
 float SignedAngle(Vector3 from, Vector3 to, Vector3 axis);
-Vector3 MoveTowards(Vector3 from, Vector3 to, float most);
 
 /// `t` is clamped to 0..1; the `Free` forms take any.
 Vector2 Lerp(Vector2 a, Vector2 b, float t);
@@ -48,7 +46,6 @@ Vector3 LerpFree(Vector3 a, Vector3 b, float t);
 Quaternion Slerp(const Quaternion& a, const Quaternion& b, float t);
 Quaternion SlerpFree(const Quaternion& a, const Quaternion& b, float t);
 /// Turns the direction and blends the length; finite also for zero and opposite vectors.
-Vector3 Slerp(Vector3 a, Vector3 b, float t);
 Vector3 SlerpFree(Vector3 a, Vector3 b, float t);
 
 Matrix4 PoseMatrix(Vector3 position, const Quaternion& rotation, Vector3 scale);

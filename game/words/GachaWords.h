@@ -26,7 +26,7 @@ struct GachaWords {
         Word ticketGachaRarity4{"MenuGUI_Menu_Gacha.ticketGachaRarity4"};
         Word ticketGachaRarity5{"MenuGUI_Menu_Gacha.ticketGachaRarity5"};
 
-        // {0} the price, {1} the lottery's name
+        // {0} the price, {1} the lottery's name, {2} how much of it the player has
         Word gachaBillingCurrencyGachaConfirm{"MenuGUI_Menu_Gacha.gachaBillingCurrencyGachaConfirm"};
         Word gachaBillingCurrencyGacha10Confirm{"MenuGUI_Menu_Gacha.gachaBillingCurrencyGacha10Confirm"};
         Word gachaTicketGachaConfirm{"MenuGUI_Menu_Gacha.gachaTicketGachaConfirm"};

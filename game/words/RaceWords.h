@@ -12,6 +12,11 @@ struct RaceWords {
         Word race_RocketStart_SuperPerfect{"Race_Normal.race_RocketStart_SuperPerfect"};
         Word race_RocketStart_Over{"Race_Normal.race_RocketStart_Over"};
 
+        // For a player who does nothing.
+        Word hintStart{"Race_Normal.hintStart"};
+        Word hintThrottle{"Race_Normal.hintThrottle"};
+        Word hintSwipe{"Race_Normal.hintSwipe"};
+
         Word raceNormal_Pouse{"Race_Normal.raceNormal_Pouse"};
         Word raceNormal_Race_Back{"Race_Normal.raceNormal_Race_Back"};
         Word raceNormal_Return_Menu{"Race_Normal.raceNormal_Return_Menu"};

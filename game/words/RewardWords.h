@@ -9,7 +9,6 @@ struct RewardWords {
         Word stageClearReward{"RewardGet.stageClearReward"};          // {0} stage group, {1} stage
         Word stageClearRewardLite{"RewardGet.stageClearRewardLite"};
         Word stageCompletedRewardLite{"RewardGet.stageCompletedRewardLite"}; // {0} stage group
-        Word stageCompletedReward{"RewardGet.stageCompletedReward"};  // {0} stage group
         Word eventAchievedReward{"RewardGet.eventAchievedReward"};
         Word pvAiReward{"RewardGet.pvAiReward"};
         Word exchangeRaremetal{"RewardGet.exchangeRaremetal"};

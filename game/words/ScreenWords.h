@@ -102,6 +102,7 @@ struct ScreenWords {
         Word gacha{"ScreenDescriptions.gacha"};
         Word gacha_result{"ScreenDescriptions.gacha_result"};         // {0} the name of the lottery
         Word gacha_result_exterior{"ScreenDescriptions.gacha_result_exterior"};
+        Word gacha_result_exteriorPoints{"ScreenDescriptions.gacha_result_exteriorPoints"};
         Word shop{"ScreenDescriptions.shop"};
         Word shop_BuyBillingCurrency{"ScreenDescriptions.shop_BuyBillingCurrency"};
         Word shop_Exchange{"ScreenDescriptions.shop_Exchange"};

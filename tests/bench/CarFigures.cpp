@@ -12,8 +12,6 @@
 
 namespace {
 
-double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
-
 struct Built {
     double seconds = 0;
     double longestFrame = 0;
@@ -22,16 +20,14 @@ struct Built {
 /// Runs 60 frames a second until the task has ended.
 Built Run(Engine& engine, Component& host, FrameTask task) {
     Built built;
-    const double first = Now();
-    const TaskHandle running = host.Start(std::move(task));
-    while (running.running()) {
-        const double begin = Now();
-        engine.Frame(1 / 60.0);
-        const double frame = Now() - begin;
-        built.longestFrame = std::max(built.longestFrame, frame);
-        std::this_thread::sleep_for(std::chrono::duration<double>(1 / 60.0 - frame));
-    }
-    built.seconds = Now() - first;
+    built.seconds = SecondsOf([&] {
+        const TaskHandle running = host.Start(std::move(task));
+        while (running.running()) {
+            const double frame = SecondsOf([&] { engine.Frame(1 / 60.0); });
+            built.longestFrame = std::max(built.longestFrame, frame);
+            std::this_thread::sleep_for(std::chrono::duration<double>(1 / 60.0 - frame));
+        }
+    });
     return built;
 }
 

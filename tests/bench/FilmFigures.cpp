@@ -8,17 +8,14 @@
 #include "game/presentation/cutscenes/PhoneCutscene.h"
 #include "tests/bench/Table.h"
 #include "tests/world/GameWorld.h"
-#include <algorithm>
 
 /// From the moment at which the phone is answered.
 static void MeasurePictures(const char* what) {
     Pilot(Engine::Running()).Wait(1.8);
     Find<PhoneCutscene>()->object().GetBelow<Button>()->onClick.Raise();
-    std::array<double, 150> frames;
-    for (double& frame : frames) frame = SecondsOf([] { Engine::Running().Frame(1 / 30.0); });
-    std::ranges::sort(frames);
-    Row(what, 16, frames[75] * 1000, "ms");
-    Row("The slowest hundredth of them", 33, frames[148] * 1000, "ms");
+    const auto [middle, slowest] = TimesOfFrames(150, 1 / 30.0);
+    Row(what, 16, middle, "ms");
+    Row("The slowest hundredth of them", 33, slowest, "ms");
     CutsceneManager::SkipCutscene();
     Pilot(Engine::Running()).Wait(2);
 }

@@ -8,7 +8,6 @@
 #include "tests/play/RacePlay.h"
 #include "tests/world/GameWorld.h"
 #include "tools/drive/SimulatedPlayer.h"
-#include <algorithm>
 
 /// Of the race alone, on one core.
 static void MeasureSimulation() {
@@ -28,12 +27,9 @@ static void MeasureSimulation() {
 static void MeasurePicture(RacePlay& play) {
     play.thumb(true);
     SecondsUntil([] { return RacePlay::car().accelManager()->IsCarStarted(); });
-    std::array<double, 300> frames;
-    for (double& frame : frames) frame = SecondsOf([] { Engine::Running().Frame(1 / 60.0); });
-    std::ranges::sort(frames);
-    Row("A picture of the race", 10, frames[150] * 1000, "ms");
-    Row("The slowest hundredth of them", 15, frames[297] * 1000, "ms");
-
+    const auto [middle, slowest] = TimesOfFrames(300, 1 / 60.0);
+    Row("A picture of the race", 10, middle, "ms");
+    Row("The slowest hundredth of them", 15, slowest, "ms");
     Row("Memory of the whole game, measured alone", 300, MemoryInUse(), "MiB");
 }
 

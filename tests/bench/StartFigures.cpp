@@ -6,17 +6,9 @@
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "tests/bench/Table.h"
 #include "tests/play/GameRun.h"
-#include <algorithm>
 
 template <class T> static bool IsThere() {
     return Find<T>() && !ScreenTransition::isChanging() && MenuGUIBehaviour::raycastOffCount() == 0;
-}
-
-static double PictureTime() {
-    std::array<double, 60> frames;
-    for (double& frame : frames) frame = SecondsOf([] { Engine::Running().Frame(1 / 30.0); });
-    std::ranges::sort(frames);
-    return frames[30] * 1000;
 }
 
 /// The second start on a device, from the program to the menu. `taskset -c 0,1` in front tells how a small machine fares.
@@ -29,10 +21,10 @@ void MeasureStart() {
     const double splash = made + SecondsUntil(IsThere<MenuGUI_Splash>);
     game->player.Tap("Splash/Tap");
     Row("From the start to the title, the player's tap not counted", 1.5, splash + SecondsUntil(IsThere<MenuGUI_Title>), "s");
-    Row("A picture of the title", 33, PictureTime(), "ms");
+    Row("A picture of the title", 33, TimesOfFrames(60, 1 / 30.0).middle, "ms");
     game->player.Tap("Title/GoMenu");
     Row("From the title to the menu", 1.5, SecondsUntil(IsThere<MenuGUIContentBase>), "s");
     game->player.Wait(3);
-    Row("A picture of the menu", 33, PictureTime(), "ms");
+    Row("A picture of the menu", 33, TimesOfFrames(60, 1 / 30.0).middle, "ms");
     Row("Memory in the menu, measured alone", 250, MemoryInUse(), "MiB");
 }

@@ -68,3 +68,10 @@ double SecondsUntil(const std::function<bool()>& condition) {
         frame = std::max(shortest, SecondsOf([&] { engine::Engine::Running().Frame(frame); }));
     return waited;
 }
+
+FrameTimes TimesOfFrames(int count, double seconds) {
+    std::vector<double> frames;
+    for (int i = 0; i < count; ++i) frames.push_back(1000 * SecondsOf([&] { engine::Engine::Running().Frame(seconds); }));
+    std::sort(frames.begin(), frames.end());
+    return {frames[frames.size() / 2], frames[frames.size() * 99 / 100]};
+}

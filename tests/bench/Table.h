@@ -16,6 +16,12 @@ double RatioOf(const std::function<void()>& call, const std::function<void()>& t
 double SecondsOf(const std::function<void()>& call);
 /// As a player waits: frames of the running engine, each as long as it computes.
 double SecondsUntil(const std::function<bool()>& condition);
+/// What so many frames of the running engine take, in milliseconds.
+struct FrameTimes {
+    double middle;
+    double slowest;                                           // but for a hundredth of them
+};
+FrameTimes TimesOfFrames(int count, double seconds);
 
 /// Allocations since the program began.
 size_t AllocationCount();

@@ -5,7 +5,6 @@
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
-#include "game/ui/screens/MenuGUIContentBase.h"
 #include "tests/play/GameRun.h"
 #include "tests/play/RacePlay.h"
 #include <gtest/gtest.h>
@@ -14,21 +13,14 @@
 TEST(BattlePlayTest, HubRivalHelperRaceAndPoints) {
     GameRun game(GameRun::DeviceWithContent());
     Pilot& player = game.player;
-    const auto arrive = [&](const std::string& key) {
-        player.WaitFor([&key] {
-            const auto shown = MenuGUIContentBase::current();
-            return shown && shown->object().name == key && shown->isScreenControlPossible();
-        }, 60, key);
-        game.Settle();
-    };
     const auto go = [&](const char* control, const char* screen) {
         player.Tap(control);
-        arrive(screen);
+        game.ArriveAt(screen);
     };
     game.ReachMenu();
-    arrive("Menu_Infomation");
+    game.ArriveAt("Menu_Infomation");
     player.Press(Key::Escape);
-    arrive("Menu_Home");
+    game.ArriveAt("Menu_Home");
 
     const ServerSaveData& save = *StatusDataBase::current();
     const PvAI_State& battles = save.pvAIState;
@@ -38,10 +30,10 @@ TEST(BattlePlayTest, HubRivalHelperRaceAndPoints) {
     go("Menu_Stage/List/Modes/3", "Menu_Stage_RegularBattle");
     player.Tap("Menu_Stage_RegularBattle/List/Rows/0");
     game.Answer("挑戦権を1つ", 2);
-    arrive("Menu_Stage_RivalSelect");
+    game.ArriveAt("Menu_Stage_RivalSelect");
     player.Tap("Menu_Stage_RivalSelect/List/Rows/1");
     game.Answer("この相手と", 2);
-    arrive("Menu_Stage_Helper");
+    game.ArriveAt("Menu_Stage_Helper");
     go("Menu_Stage_Helper/List/Rows/2", "Menu_Stage_Organize");
     RaceLevel slow;
     slow.bronzeGoalTime(90);                                  // so that even this driver wins
@@ -54,7 +46,7 @@ TEST(BattlePlayTest, HubRivalHelperRaceAndPoints) {
     RacePlay play(player);
     play.SkipCutscene().DriveToGoal();
     play.LeaveResult();
-    arrive("Menu_Stage_RegularBattle");
+    game.ArriveAt("Menu_Stage_RegularBattle");
     const int points = MasterDataManager::stages()["STG_A_00000001_01"]->GetLevelFromDifficulty(Difficulty::Easy).rewardExp();
     EXPECT_EQ(battles.myPoint(), points);
     EXPECT_EQ(battles.winCount(), 1);
@@ -62,7 +54,7 @@ TEST(BattlePlayTest, HubRivalHelperRaceAndPoints) {
     EXPECT_EQ(save.presentState.Length(), presents + 1) << "these points are enough for the first reward";
     go("Entry/Rewards", "Menu_Stage_RegularBattle_PointReward");
     player.Press(Key::Escape);
-    arrive("Menu_Stage_RegularBattle");
+    game.ArriveAt("Menu_Stage_RegularBattle");
     go("Record/History", "Menu_Stage_RegularBattle_History");
     EXPECT_TRUE(player.Find("Menu_Stage_RegularBattle_History/List/Rows/0"));
 }

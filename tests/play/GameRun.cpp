@@ -9,6 +9,7 @@
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
 #include "game/ui/dialogs/MenuGUILongMessageDialog.h"
+#include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "tests/world/GameWorld.h"
 
@@ -27,6 +28,14 @@ GameRun& GameRun::Settle() {
     player.Frames(2).WaitFor([] { return !ScreenTransition::isChanging() && MenuGUIBehaviour::raycastOffCount() == 0; }, patience,
                              "touches");
     return *this;
+}
+
+GameRun& GameRun::ArriveAt(const std::string& key) {
+    player.WaitFor([&key] {
+        const auto shown = MenuGUIContentBase::current();
+        return shown && shown->object().name == key && shown->isScreenControlPossible();
+    }, patience, key);
+    return Settle();
 }
 
 GameRun& GameRun::PassSplash() {

@@ -25,6 +25,8 @@ public:
         player.WaitFor<T>(limit);
         return Settle();
     }
+    /// The same for a screen of the menu.
+    GameRun& ArriveAt(const std::string& key);
     GameRun& Settle();
 
     /// The message of the dialog on top; empty when there is none.

@@ -1,6 +1,5 @@
 #include "engine/assets/Asset.h"
 #include "game/net/boot/MenuGUI_Title.h"
-#include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "tests/play/GameRun.h"
 #include <gtest/gtest.h>
@@ -8,29 +7,22 @@
 /// With the server's own content, from the title into the menu and back.
 TEST(MenuPlayTest, TheMenuLeadsEverywhereAndBackToTheTitle) {
     GameRun game(GameRun::DeviceWithContent());
-    const auto arrive = [&](const char* key) {
-        game.player.WaitFor([key] {
-            const auto shown = MenuGUIContentBase::current();
-            return shown && shown->object().name == key && shown->isScreenControlPossible();
-        }, GameRun::patience, key);
-        game.Settle();
-    };
     const auto openMenuList = [&] {
-        arrive("Menu_Home");
+        game.ArriveAt("Menu_Home");
         game.player.Tap("Menu_Home/Menu");
-        arrive("Menu_MenuList");
+        game.ArriveAt("Menu_MenuList");
     };
     game.ReachMenu();
-    arrive("Menu_Infomation");                                // the news, once in each run
+    game.ArriveAt("Menu_Infomation");                                // the news, once in each run
     game.player.Press(Key::Escape);
     openMenuList();
     for (const auto& [row, key] : {std::pair{"List/Rows/0", "Menu_MenuList_Profile"},
                                    {"List/Rows/4", "Menu_MenuList_Volume"},
                                    {"List/Rows/8", "Menu_MenuList_License"}}) {
         game.player.Tap(row);
-        arrive(key);
+        game.ArriveAt(key);
         game.player.Press(Key::Escape);
-        arrive("Menu_MenuList");
+        game.ArriveAt("Menu_MenuList");
     }
     std::vector<size_t> livingAssets;
     for (int round = 0; round < 4; ++round) {

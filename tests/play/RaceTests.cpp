@@ -1,4 +1,6 @@
 #include "engine/animation/Animator.h"
+#include "engine/interface/canvas/CanvasGroup.h"
+#include "engine/interface/text/Label.h"
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
 #include "engine/sound/SoundSource.h"
@@ -10,6 +12,7 @@
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/driver/Load_Stage.h"
 #include "game/ui/widgets/images/RenderTextureImage.h"
+#include "game/words/RaceWords.h"
 #include "tests/play/GameRun.h"
 #include "tests/play/RacePlay.h"
 #include <gtest/gtest.h>
@@ -105,6 +108,29 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     game.player.Wait(0.3);
     EXPECT_TRUE(isInBend());
     EXPECT_FALSE(effects.isDrifting());
+}
+
+TEST(RacePlayTest, WhoeverDoesNothingIsToldWhatToDo) {
+    GameRun game(GameRun::DeviceWithContent());
+    game.ReachMenu();
+    RacePlay play(game.player);
+    play.Enter(stage).SkipCutscene();
+    const auto hint = [&]() -> std::string {
+        const auto plate = game.player.Find("MainCanvas/Hint");
+        return plate->Get<CanvasGroup>()->alpha > 0 ? plate->GetBelow<Label>()->text() : "";
+    };
+    const auto& words = RaceWord.Race_Normal;
+    EXPECT_EQ(hint(), "");
+    game.player.Wait(2);
+    EXPECT_EQ(hint(), words.hintStart.text());
+    play.Until([] { return RacePlay::race().raceTime() > 2; }, [] {}, "GO");
+    EXPECT_EQ(hint(), words.hintThrottle.text());
+    play.thumb(true);
+    game.player.Wait(0.5);
+    EXPECT_EQ(hint(), "");
+    play.Until([] { return RacePlay::car().intoCurve; }, [] {}, "a bend");
+    game.player.Wait(2);
+    EXPECT_EQ(hint(), words.hintSwipe.text());
 }
 
 TEST(RacePlayTest, GraphicsSettingsReachTheRace) {

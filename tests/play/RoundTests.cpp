@@ -5,18 +5,9 @@
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/ui/base/MenuGUIUtility.h"
-#include "game/ui/screens/MenuGUIContentBase.h"
 #include "tests/play/GameRun.h"
 #include "tests/play/RacePlay.h"
 #include <gtest/gtest.h>
-
-static void ArriveAt(GameRun& game, const std::string& key) {
-    game.player.WaitFor([&key] {
-        const auto shown = MenuGUIContentBase::current();
-        return shown && shown->object().name == key && shown->isScreenControlPossible();
-    }, 60, key);
-    game.Settle();
-}
 
 /// What a player does a hundred times: from the car at home to the road and back to the list, where the new time stands.
 TEST(RoundPlayTest, HomeCourseHelperRaceAndBack) {
@@ -24,9 +15,9 @@ TEST(RoundPlayTest, HomeCourseHelperRaceAndBack) {
     GameRun game(GameRun::DeviceWithContent());
     Pilot& player = game.player;
     game.ReachMenu();
-    ArriveAt(game, "Menu_Infomation");                        // once in each run
+    game.ArriveAt("Menu_Infomation");                        // once in each run
     player.Press(Key::Escape);
-    ArriveAt(game, "Menu_Home");
+    game.ArriveAt("Menu_Home");
 
     const ServerSaveData& save = *StatusDataBase::current();
     const int fuel = save.playerState.Stamina();
@@ -34,7 +25,7 @@ TEST(RoundPlayTest, HomeCourseHelperRaceAndBack) {
     const auto go = [&](const char* control, const char* screen) {
         player.Tap(control);
         ++taps;
-        if (screen) ArriveAt(game, screen);
+        if (screen) game.ArriveAt(screen);
     };
     go("Menu_Home/Race", "Menu_Stage");
     go("Menu_Stage/List/Modes/0", "Menu_Stage_L_M");
@@ -49,13 +40,13 @@ TEST(RoundPlayTest, HomeCourseHelperRaceAndBack) {
     play.SkipCutscene().DriveToGoal();
     const float time = RacePlay::race().raceTime();
     play.LeaveResult();
-    ArriveAt(game, "Menu_Stage_L_M");
+    game.ArriveAt("Menu_Stage_L_M");
     EXPECT_EQ(save.stageState[stage]->GetBestTime(Difficulty::Easy), time);
     const auto row = player.Find("Menu_Stage_L_M/List/Rows/1/Time");        // the next course has opened above it
     ASSERT_TRUE(row);
     EXPECT_EQ(row->Get<Label>()->text(), MenuGUIUtility::GetFormattedTime(time));
     for (const char* screen : {"Menu_Stage_L", "Menu_Stage", "Menu_Home"}) {
         player.Press(Key::Escape);
-        ArriveAt(game, screen);
+        game.ArriveAt(screen);
     }
 }

@@ -96,6 +96,8 @@ TEST_F(TutorialPlayTest, NothingLeadsAstray) {
         EXPECT_FALSE(what.starts_with("Dialog_Navi") && player().Find("Race_Pause_Menu")) << "below the navigator's words; " << step;
         EXPECT_EQ(ShownKey(), screen) << step;
         EXPECT_EQ(TutorialManager::state(), state) << step;
+        if (state == TutorialState::CanStartPhase && screen == "Menu_Customize")
+            EXPECT_FALSE(Save().carState[1]->customizeState.front()->vinyls.empty()) << "the navigator's gift stays on the car";
         EXPECT_EQ(StoredSave(), own) << "a kill now would cost the player's save; " << step;
     });
     game.Settle();

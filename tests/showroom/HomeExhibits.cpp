@@ -1,9 +1,7 @@
 #include "engine/run/Pilot.h"
-#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/RewardUtility.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/customize/Classes.h"
@@ -70,9 +68,8 @@ static void FillNotices() {
     InfomationUtility::OverrideInfomationCache(read);
 }
 
-/// With the car, after the notices of the first visit.
+/// With the car.
 static void ArriveAtCar(const std::string& key) {
-    MainManagements::GetCurrentDatas()->isShowedInfomations = true;
     OpenScreen(key);
     Pilot(Engine::Running()).WaitFor([] { return !MenuGUI_IncludeCar::isInstancingCarOrGarage(); }, 30, "the car").Wait(3);
 }

@@ -13,8 +13,6 @@ using namespace game;
 
 static void ShowScreen(const std::string& key, const std::function<void(ServerSaveData&)>& prepare = {}) {
     MakeModest();
-    MainManagements::GetCurrentDatas()->isShowedInfomations = true;
-    StatusDataBase::current()->playerState.totalWinCount(38);    // else home offers to practise
     if (prepare) prepare(*StatusDataBase::current());
     OpenScreen(key);
     Pilot(Engine::Running()).Wait(1.5);

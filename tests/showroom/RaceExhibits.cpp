@@ -49,7 +49,6 @@ static Ref<LevelUIManager> OpenRaceUI() {
 /// One that stands still.
 static void BeginRace() {
     MainManagements::GetCurrentDatas()->currentStageData = "STG_B_00000001_01";
-    StatusDataBase::current()->playerState.SetTutorialClear(true);
     OptionState::SetPrePlayedBgmId("BGM_SS_00000007", PlayListCategory::Race);
     const auto race = NewObject("Race")->Add<LevelGameManager>();
     race->enabled(false);

@@ -36,7 +36,6 @@ static void Choose(const char* stage) {
 
 static void Visit(const std::string& key, const std::string& tapped = {}) {
     MakeModest();
-    MainManagements::GetCurrentDatas()->isShowedInfomations = true;
     OpenScreen(key);
     Pilot player(Engine::Running());
     player.Wait(1.5);
@@ -45,7 +44,6 @@ static void Visit(const std::string& key, const std::string& tapped = {}) {
 
 static void OpenDetail(const char* id, int level, int pages) {
     MakeModest();
-    MainManagements::GetCurrentDatas()->isShowedInfomations = true;
     OpenScreen("Menu_Agent_List");
     Pilot player(Engine::Running());
     player.Wait(1);

@@ -19,7 +19,7 @@
 #include "game/ui/widgets/fields/MenuGUIPaletteItem.h"
 #include "game/ui/widgets/fields/SlideTitleField.h"
 #include "game/ui/widgets/fields/VolumeSliderField.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 #include "game/ui/widgets/scrolling/InfiniteScroll.h"
 #include "game/ui/widgets/viewers/ComponentSkinner.h"
 #include "game/ui/widgets/viewers/ComponentsPackage.h"
@@ -70,9 +70,7 @@ static void ShowIcons() {
         icon()->Get<ExteriorIconViewer>()->SetView(MasterDataManager::exteriors()[i * 7], i % 2 ? View::Name : View::Rarity);
     for (const RewardType type :
          {RewardType::Cache, RewardType::BillingCurrency, RewardType::AgentGachaTicketRarity5, RewardType::PowerUpItemL}) {
-        const auto viewer = Instantiate(PackagedResources().Get<GenericIconViewer>("widgets/RewardIcon"), grid);
-        viewer->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(type, {}));
-        viewer->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(type, {}));
+        Instantiate(PackagedResources().Get<GenericIconViewer>("widgets/RewardIcon"), grid)->SetReward({type, 1});
     }
     icon()->Get<CharacterIconViewer>()->SetEmpty();
 }
@@ -172,9 +170,7 @@ static void ShowRewards() {
         row->GetTextAutoFormat("AchievedRewardPoint")->format(StageWord.MenuGUI_Menu_Event_Reward.achievementFee);
         row->GetTextAutoFormat("AchievedRewardPoint")->SetValue(0, points);
         row->GetComponentSkinner("IsAchieved")->SetSkins(isOver ? 1 : 0);
-        const auto icon = row->GetViewerRelay<GenericIconViewer>("Icon");
-        icon->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(type, {}));
-        icon->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(type, {}));
+        row->GetViewerRelay<GenericIconViewer>("Icon")->SetReward({type, 1});
     };
     show(RewardType::Cache, "¥", "初回", 100, true);
     show(RewardType::BillingCurrency, "ネオン ×300", "ポイントを集めるともらえます", 25000, false);

@@ -13,6 +13,7 @@
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/MasterTables.h"
+#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/sound/Classes.h"
 #include "game/sound/SoundManager.h"
@@ -78,6 +79,8 @@ GameWorld::GameWorld(const WorldSetup& setup) : engine(SetupOf(setup)), player(e
 }
 
 StatusDataBase& GameWorld::holder() { return *MainManagements::GetStatusDataBase(); }
+
+CurrentDatas& GameWorld::current() { return *MainManagements::GetCurrentDatas(); }
 
 bool GameWorld::isTouchable() { return MenuGUIBehaviour::raycastOffCount() == 0 && MainManagements::isEnabledUIRaycast(); }
 

@@ -30,6 +30,7 @@ public:
 
     static StatusDataBase& holder();
     static ServerSaveData& save() { return *holder().savedata; }
+    static CurrentDatas& current();
     /// Nothing blocks touches.
     static bool isTouchable();
 

@@ -89,15 +89,21 @@ static std::string BundleOf(const std::string& id) {
 class BuiltModel {
 public:
     BuiltModel(const Source& source, Work& work) {
+        work.Read(source);                                    // noted: a change builds it again
         if (source.extension() == ".glb") {
-            work.Read(source);
             std::filesystem::path race = source.file.parent_path() / (source.file.stem().string() + "-race.glb");
+            if (std::filesystem::exists(race)) work.Read(race, source);
+            else race = source.file;
             m_Models.emplace(".glb", models::ReadGlb(source.file));
-            m_Models.emplace("-race.glb", models::ReadGlb(std::filesystem::exists(race) ? race : source.file));
+            m_Models.emplace("-race.glb", models::ReadGlb(race));
             return;
         }
-        for (const std::filesystem::path& file : models::FilesOf(source.file)) work.Read(file, source); // noted: a change builds it again
-        for (models::ModelFile& file : models::BuildModels(source.file)) m_Models.emplace(file.ending, std::move(file.model));
+        try {
+            for (const std::filesystem::path& file : models::FilesOf(source.file)) work.Read(file, source);
+            for (models::ModelFile& file : models::BuildModels(source.file)) m_Models.emplace(file.ending, std::move(file.model));
+        } catch (const std::exception& complaint) {
+            throw MistakeIn(source, complaint);
+        }
     }
     models::BothQualities both() const { return {m_Models.at(".glb"), m_Models.at("-race.glb")}; }
 
@@ -175,7 +181,7 @@ static std::string TextOf(const pugi::xml_node& element) {
 /// Puts files into a bundle that a record names.
 class FilesBeside {
 public:
-    FilesBeside(const Sources& sources) : m_Reader(std::make_shared<const PictureReader>(sources)) {
+    explicit FilesBeside(const Sources& sources) : m_Reader(std::make_shared<const PictureReader>(sources)) {
         for (const Source& source : sources.Below("exterior", {".svg", ".png", ".json"}))
             m_Files.emplace(source.file.stem().string(), source);
     }

@@ -1,8 +1,8 @@
 #include "tools/content/Disk.h"
+#include "engine/files/Ciphers.h"
 #include "engine/files/Files.h"
 #include "engine/values/Text.h"
 #include <fstream>
-#include <openssl/evp.h>
 #include <stdexcept>
 #include <unistd.h>
 
@@ -46,13 +46,7 @@ std::string Stamp(const fs::path& file) {
     return missing ? "" : std::to_string(size) + " " + std::to_string(date.time_since_epoch().count());
 }
 
-std::string Fingerprint(std::string_view bytes) {
-    unsigned char digest[EVP_MAX_MD_SIZE];
-    unsigned int size = 0;
-    if (EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_sha256(), nullptr) != 1)
-        throw std::runtime_error("no fingerprint can be taken");
-    return engine::ToHex({reinterpret_cast<const char*>(digest), 16});
-}
+std::string Fingerprint(std::string_view bytes) { return engine::ToHex(engine::Ciphers::Sha256(bytes).substr(0, 16)); }
 
 std::string FolderFingerprint(const fs::path& folder) {
     std::string all;

@@ -5,35 +5,19 @@
 #include "tools/models/CarModels.h"
 #include "tools/models/GlbWriter.h"
 #include <set>
-#include <sstream>
 
 namespace content {
 
-// Mistakes name the fields that lead to them from the outermost on; the last that stands in the text has the line.
-static int LineOfFields(const std::string& text, const std::string& what) {
-    std::istringstream words(what);
-    size_t position = 0;
-    for (std::string word; words >> word;) {
-        std::erase_if(word, [](char letter) { return letter == ':' || letter == '"'; });
-        const size_t found = text.find('"' + word + '"', position);
-        position = found == std::string::npos ? position : found;
-    }
-    return position > 0 ? LineAt(text, position) : 0;
-}
-
 // `finished` are paths that a modeller's file fills already.
 static void WriteModels(const Source& source, const std::set<std::string>& finished, Work& work) {
-    const std::string text = work.Read(source);
+    work.Read(source);                                        // so that it is known to depend on it
     try {
         for (const auto& [ending, model] : models::BuildModels(source.file)) {
             const std::string path = "models/" + source.name() + ending;
             if (!finished.contains(path)) work.Write(path, models::GlbOf(model));
         }
-    } catch (const std::runtime_error& error) {
-        std::string what = error.what();
-        const std::string place = source.file.string() + ": ";
-        what = what.starts_with(place) ? what.substr(place.size()) : what;
-        throw Mistake{source.file.string(), LineOfFields(text, what), what};
+    } catch (const std::exception& complaint) {
+        throw MistakeIn(source, complaint);
     }
 }
 

@@ -13,8 +13,8 @@ static void WriteProp(const Source& source, Work& work) {
     work.Read(source);                                        // so that it is known to depend on it
     try {
         work.Write("models/props/" + source.name() + ".glb", models::GlbOf(props::BuildProp(source.file)));
-    } catch (const std::runtime_error& error) {
-        work.Complain(source, 0, error.what());
+    } catch (const std::exception& complaint) {
+        throw MistakeIn(source, complaint);
     }
 }
 

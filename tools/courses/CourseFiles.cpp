@@ -47,16 +47,24 @@ static engine::MeshFile TailPatch() {
 
 /// Gives the element that shows them. `folder` stands before the names by which it finds them.
 static std::string AddLayers(const Shelf& shelf, const std::string& folder, const Mood& mood, const CourseMeshes& meshes) {
-    const float end = 6.2f / mood.fog;                        // nothing but fog is left behind it
-    constexpr float simple = 56, plain = 90, small = 120, streaks = 50;
+    const float end = 6.2f / mood.fog, dark = 5 / mood.fog;   // nothing but fog is left of lights and of all else behind it
+    constexpr float simple = 56, plain = 90, sparse = 180, small = 120, streaks = 50;
     const LayerFile layers[] = {
-        {"Road", "Road", meshes.road, 0, end, 0},          {"Land", "Land", meshes.land, 0, end, 0},
-        {"Border", "Land", meshes.border, 0, plain, 0},    {"FarBorder", "Land", meshes.farBorder, plain, end, 0},
-        {"Near", "Land", meshes.near, 0, simple, 0},       {"Leaves", "Leaves", meshes.leaves, 0, simple, 0},
-        {"Far", "Land", meshes.far, simple, end, 0},       {"Backdrop", "Far", meshes.backdrop, 0, end, 0, true},
-        {"Stars", "Point", meshes.stars, 0, end, 0, true}, {"Smears", "Smear", meshes.smears, 0, end, 12},
-        {"Cones", "Cone", meshes.cones, 0, end, 4},        {"Rays", "Ray", meshes.rays, 0, end, 80},
-        {"Lamps", "Spark", meshes.lamps, 0, end, 3},       {"Glints", "Spark", meshes.glints, 0, small, 1},
+        {"Road", "Road", meshes.road, 0, dark, 0},
+        {"Land", "Land", meshes.land, 0, dark, 0},
+        {"Border", "Land", meshes.border, 0, plain, 0},
+        {"FarBorder", "Land", meshes.farBorder, plain, dark, 0},
+        {"Near", "Land", meshes.near, 0, simple, 0},
+        {"Leaves", "Leaves", meshes.leaves, 0, simple, 0},
+        {"Far", "Land", meshes.far, simple, dark, 0},
+        {"Filler", "Land", meshes.filler, simple, sparse, 0},
+        {"Backdrop", "Far", meshes.backdrop, 0, end, 0, true},
+        {"Stars", "Point", meshes.stars, 0, end, 0, true},
+        {"Smears", "Smear", meshes.smears, 0, end, 12},
+        {"Cones", "Cone", meshes.cones, 0, end, 4},
+        {"Rays", "Ray", meshes.rays, 0, end, 80},
+        {"Lamps", "Spark", meshes.lamps, 0, end, 3},
+        {"Glints", "Spark", meshes.glints, 0, small, 1},
         {"Drops", "Spark", meshes.drops, 0, streaks, 1},
     };
     std::string xml, air = AirOf(mood);

@@ -87,6 +87,7 @@ static void AddSection(CourseMeshes& meshes, const Section& section, const Light
     AddSolid(meshes.farBorder, section.farBorder, light, lamps);
     AddSolid(meshes.near, section.near, light, lamps, &meshes.leaves);
     AddSolid(meshes.far, section.far, light, lamps);
+    AddSolid(meshes.filler, section.filler, light, lamps);
 
     SectionMaker road;
     for (const RoadVertex& v : section.road) {

@@ -10,6 +10,7 @@ struct CourseMeshes {
     engine::MeshFile road, land;
     engine::MeshFile border, farBorder;                       // the same ground for short and for long distances
     engine::MeshFile near, far;                               // the same things for short and for long distances
+    engine::MeshFile filler;                                  // belongs to `far`, but is left out first
     engine::MeshFile leaves;                                  // triangles from which leaves are cut; they belong to `near`
     engine::MeshFile lamps, smears, cones;                    // lights, what the wet road makes of them, lit air below them
     engine::MeshFile glints, drops;                           // small lights, and drops that become streaks; for short distances

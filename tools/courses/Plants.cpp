@@ -48,7 +48,7 @@ void Plants::AddTrees(Scenery& scenery, int side) const {
         nextInRow = d + kind->spacing;
         Section& section = scenery.At(d);
         section.near.corners.insert(section.near.corners.end(), tree.corners.begin(), tree.corners.end());
-        kind->grow(section.far, foot - up * 0.15f, height, false, again);
+        kind->grow(number % 2 || isRow ? section.far : section.filler, foot - up * 0.15f, height, false, again);
     }
 }
 

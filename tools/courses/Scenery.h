@@ -73,6 +73,7 @@ struct Solid {
 struct Section : Solid {
     Solid border, farBorder;                                  // ground, walls and rails along it: one of them is drawn, by distance
     Solid near, far;                                          // likewise of what stands there in numbers
+    Solid filler;                                             // belongs to `far`, as long as one sees whether it is there
     std::vector<RoadVertex> road;
     std::vector<Spark> sparks;
     std::vector<Ray> rays;                                    // three corners a triangle

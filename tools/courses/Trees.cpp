@@ -125,8 +125,8 @@ static void GrowCrown(Solid& solid, vec3 foot, float height, bool isFine, Dice& 
         const float a = turn * (float(i) + dice(0, 0.6f)) / 5, wide = height * dice(0.2f, 0.3f);
         vec3 middle = fork + vec3(std::cos(a) * height * 0.3f, height * dice(0.22f, 0.5f), std::sin(a) * height * 0.3f);
         if (i == 4) middle = fork + up * height * 0.5f;
-        if (isFine || i % 2 == 0) AddTrunk(solid, fork, middle, 0.08f, bark);
-        AddCloud(solid, middle, wide, isFine ? 64 : 9, isFine, dice, crown);
+        if (isFine) AddTrunk(solid, fork, middle, 0.08f, bark);
+        AddCloud(solid, middle, wide, isFine ? 56 : 8, isFine, dice, crown);
     }
 }
 

@@ -129,9 +129,8 @@ void BodyBuilder::CutPillar(float z) {
     }
 }
 
-static float LeastFacing(const CutDescription& cut) {
-    return cut.through ? -1 : cut.depth > 0 ? 0.05f : 0.4f;
-}   // openings may wrap round a corner
+/// Openings may wrap round a corner.
+static float LeastFacing(const CutDescription& cut) { return cut.through ? -1 : cut.depth > 0 ? 0.05f : 0.4f; }
 
 bool BodyBuilder::Seen(const Face& face, const CutDescription& cut) const {
     glm::vec3 normal(0);

@@ -1,17 +1,17 @@
 #include "tools/models/FieldReader.h"
-#include <fstream>
+#include "engine/data/JsonErrors.h"
+#include "engine/files/Files.h"
 #include <map>
 #include <stdexcept>
 
 namespace models {
 
 nlohmann::json ParseFields(const std::filesystem::path& path) {
-    std::ifstream file(path);
-    if (!file) throw std::runtime_error("cannot read " + path.string());
+    const std::string text = engine::Files::Read(path);
     try {
-        return nlohmann::json::parse(file, nullptr, true, true);
+        return nlohmann::json::parse(text, nullptr, true, true);
     } catch (const nlohmann::json::exception& error) {
-        throw std::runtime_error(path.string() + ": " + error.what());
+        throw std::runtime_error(path.string() + ": " + engine::PlainMessage(error));
     }
 }
 

@@ -4,6 +4,7 @@
 //         [--cut-out] [--part PART.json]... CAR.json...      or parts alone: .../parts/PART.json...
 // --turn turns the surroundings. --race shows the model with fewer triangles. --cut-out leaves only the car and its shadow.
 
+#include "engine/files/Files.h"
 #include "tools/models/CarBuilder.h"
 #include "tools/models/CarModels.h"
 #include "tools/models/PartBuilder.h"
@@ -11,10 +12,10 @@
 #include "tools/models/Studio.h"
 #include <cstdio>
 #include <exception>
-#include <fstream>
-#include <iterator>
 #include <map>
 #include <sstream>
+
+using engine::Files;
 
 static const std::map<std::string, models::Shot> views{
     {"3f", {38, 8, 4.35f}},                                   // from ahead and beside: the view that counts
@@ -62,23 +63,14 @@ static Wishes ReadWishes(const std::vector<std::string>& arguments) {
     return wishes;
 }
 
-static void Write(const std::filesystem::path& file, const std::string& bytes) {
-    std::ofstream stream(file, std::ios::binary);
-    if (!(stream << bytes).flush()) throw std::runtime_error("cannot write " + file.string());
-}
-
 static void TakePictures(const Wishes& wishes) {
-    std::ifstream file(wishes.sky, std::ios::binary);
-    std::string bytes{std::istreambuf_iterator<char>(file), {}};
-    const engine::SkyFile sky = engine::SkyFile::Read(std::as_bytes(std::span(bytes)));
+    const std::string light = Files::Read(wishes.sky);
+    const engine::SkyFile sky = engine::SkyFile::Read(std::as_bytes(std::span(light)));
     models::Studio studio(sky);
-    if (!wishes.vinyl.empty()) {
-        std::ifstream vinyl(wishes.vinyl, std::ios::binary);
-        studio.LoadVinyl(engine::Pixels::FromPng(std::string(std::istreambuf_iterator<char>(vinyl), {})));
-    }
+    if (!wishes.vinyl.empty()) studio.LoadVinyl(engine::Pixels::FromPng(Files::Read(wishes.vinyl)));
     for (const std::filesystem::path& path : wishes.cars) {
         if (path.parent_path().filename() == "parts") {
-            Write(wishes.folder / path.stem().concat(".png"), models::TakePortrait(sky, path, glm::ivec2(wishes.size)));
+            Files::Write(wishes.folder / path.stem().concat(".png"), models::TakePortrait(sky, path, glm::ivec2(wishes.size)));
             continue;
         }
         models::Model model = models::BuildCar(models::ReadCar(path), wishes.quality);
@@ -91,7 +83,7 @@ static void TakePictures(const Wishes& wishes) {
             shot.skyTurn = wishes.turn;
             shot.cutOut = wishes.cutOut;
             shot.size = glm::ivec2(wishes.size);
-            Write(wishes.folder / (model.name + "-" + name + ".png"), studio.Shoot(shot));
+            Files::Write(wishes.folder / (model.name + "-" + name + ".png"), studio.Shoot(shot));
         }
     }
 }

@@ -96,7 +96,7 @@ std::vector<int> Performer::KeysFor(const std::string& sign, const std::string& 
         keys.push_back(*key);
     }
     return keys;
-} // namespace sounds
+}
 
 /// The one that sounds then, or one after it; the first follows the last.
 const Chord& Performer::ChordAround(double beat, size_t after) const {

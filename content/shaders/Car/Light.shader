@@ -1,4 +1,4 @@
-// A lamp behind its glass: dark at `_Shininess` 0, full on at 1.
+// A lamp that can be switched: dark at `_Shininess` 0, full on at 1.
 shadow none
 keywords LIT
 colour _Color #f0f4ff

@@ -8,12 +8,20 @@ keywords LIT
 texture _MainTex none               // white letters on black
 colour _Color #eee9de
 
---- fragment
+--- vertex
+out vec3 lit;                        // it changes slowly along the wall
+
 void main() {
+    PlaceVertex();
     vec3 n = normalize(normal + 1e-5), view = normalize(_Eye.xyz - place);
+    Surface paint = Surface(Light(_Color.rgb), 0., .6, 0., 1.);
+    lit = LitByLamps(paint, place, n, view) * 1.3 + paint.base * (ambient + .1);
+}
+--- fragment
+in vec3 lit;
+
+void main() {
     float cover = texture(_MainTex, uv).r;
     if (cover < .02) discard;
-    Surface paint = Surface(Light(_Color.rgb), 0., .6, 0., 1.);
-    vec3 sum = LitByLamps(paint, place, n, view) * 1.3 + paint.base * (ambient + .1);
-    result = vec4(Fogged(Shown(sum), place) * cover, cover);
+    result = vec4(Fogged(Shown(lit), place) * cover, cover);
 }

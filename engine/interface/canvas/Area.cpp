@@ -54,7 +54,6 @@ Vector2 Area::sizeDelta() const {
     return m_SizeDelta;
 }
 Vector2 Area::offsetMin() const { return anchoredPosition() - m_SizeDelta * m_Pivot; }
-Vector2 Area::offsetMax() const { return anchoredPosition() + m_SizeDelta * (Vector2(1) - m_Pivot); }
 
 float Area::ownLength(int axis) const {
     if (m_OwnLength[axis]) return *m_OwnLength[axis];
@@ -118,19 +117,6 @@ void Area::sizeDelta(Vector2 value) {
         if (value[axis] != m_SizeDelta[axis]) m_OwnLength[axis].reset();
     m_SizeDelta = value;
     Changed();
-}
-
-void Area::offsetMin(Vector2 value) {
-    const Vector2 change = value - offsetMin();
-    m_AnchoredPosition += change * (Vector2(1) - m_Pivot);
-    sizeDelta(m_SizeDelta - change);
-    Refresh();
-}
-void Area::offsetMax(Vector2 value) {
-    const Vector2 change = value - offsetMax();
-    m_AnchoredPosition += change * m_Pivot;
-    sizeDelta(m_SizeDelta + change);
-    Refresh();
 }
 
 void Area::size(Vector2 value) { sizeDelta(m_SizeDelta + value - size()); }

@@ -37,11 +37,8 @@ public:
     /// What the rectangle is larger than the space between its anchors.
     Vector2 sizeDelta() const;
     void sizeDelta(Vector2 value);
-    /// The lower left corner seen from the lower anchor, the upper right corner seen from the upper one.
+    /// The lower left corner seen from the lower anchor.
     Vector2 offsetMin() const;
-    void offsetMin(Vector2 value);
-    Vector2 offsetMax() const;
-    void offsetMax(Vector2 value);
 
     /// Around the pivot, in own units.
     Rect rect() const;

@@ -29,9 +29,7 @@ public:
     void camera(const Ref<Camera>& value);
     int sortingOrder() const { return root().m_SortingOrder; }
     void sortingOrder(int value) { m_SortingOrder = value; }
-    float planeDistance() const { return root().m_PlaneDistance; }
     void planeDistance(float value);
-    Vector2 referenceSize() const { return root().m_ReferenceSize; }
     void referenceSize(Vector2 value);
     /// Pixels a unit.
     float scale() const { return root().m_Scale; }

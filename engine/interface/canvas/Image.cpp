@@ -22,30 +22,10 @@ void Image::overrideSprite(const Ref<Sprite>& value) {
     m_HadPicture = false;
     MarkMesh();
 }
-void Image::type(ImageType value) {
-    m_Type = value;
-    MarkMesh();
-}
 void Image::fillAmount(float value) {
     value = Clamp01(value);
     if (value == m_FillAmount) return;
     m_FillAmount = value;
-    MarkMesh();
-}
-void Image::fillMethod(FillMethod value) {
-    m_FillMethod = value;
-    MarkMesh();
-}
-void Image::fillOrigin(int value) {
-    m_FillOrigin = value;
-    MarkMesh();
-}
-void Image::fillClockwise(bool value) {
-    m_FillClockwise = value;
-    MarkMesh();
-}
-void Image::keepAspect(bool value) {
-    m_KeepAspect = value;
     MarkMesh();
 }
 

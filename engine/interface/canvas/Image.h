@@ -18,21 +18,11 @@ public:
     Ref<Sprite> overrideSprite() const { return m_Override ? m_Override : m_Sprite; }
     void overrideSprite(const Ref<Sprite>& value);            // none clears it
 
-    ImageType type() const { return m_Type; }
-    void type(ImageType value);
     /// Of a filled image: how much of it is seen, 0..1.
     float fillAmount() const { return m_FillAmount; }
     void fillAmount(float value);
-    FillMethod fillMethod() const { return m_FillMethod; }
-    void fillMethod(FillMethod value);
     /// Where filling begins: bottom, right, top, left = 0..3.
     int fillOrigin() const { return m_FillOrigin; }
-    void fillOrigin(int value);
-    bool fillClockwise() const { return m_FillClockwise; }
-    void fillClockwise(bool value);
-    /// A simple or filled image lies inside the rectangle with its sprite's proportions.
-    bool keepAspect() const { return m_KeepAspect; }
-    void keepAspect(bool value);
     /// Makes the rectangle as large as the sprite.
     void TakeSpriteSize();
 
@@ -60,7 +50,7 @@ private:
     float m_FillAmount = 1;
     int m_FillOrigin = 0;
     bool m_FillClockwise = true;
-    bool m_KeepAspect = false;
+    bool m_KeepAspect = false;                                // a simple or filled one has its sprite's proportions inside the rectangle
 };
 
 } // namespace engine

@@ -9,11 +9,6 @@ void PictureMask::fields(Fields& f) {
     f("showGraphic", m_ShowGraphic);
 }
 
-void PictureMask::showGraphic(bool value) {
-    m_ShowGraphic = value;
-    MarkCanvasOrder(object());
-}
-
 void PictureMask::OnEnabled() { MarkCanvasOrder(object()); }
 void PictureMask::OnDisabled() { MarkCanvasOrder(object()); }
 

@@ -9,7 +9,6 @@ namespace engine {
 class PictureMask final : public Component {
 public:
     bool showGraphic() const { return m_ShowGraphic; }        // the graphic itself is seen too
-    void showGraphic(bool value);
 
     void fields(Fields& f) override;
     void OnEnabled() override;

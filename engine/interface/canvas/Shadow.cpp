@@ -12,10 +12,6 @@ void Shadow::colour(Colour value) {
     m_Colour = value;
     Mark();
 }
-void Shadow::distance(Vector2 value) {
-    m_Distance = value;
-    Mark();
-}
 
 void Shadow::AddCopies(std::vector<CanvasVertex>& vertices, std::span<const Vector2> offsets) const {
     const std::vector<CanvasVertex> original = vertices;

@@ -7,10 +7,8 @@ namespace engine {
 /// The same shape again behind its graphic, in one colour.
 class Shadow : public MeshModifier {
 public:
-    Colour colour() const { return m_Colour; }
     void colour(Colour value);
     Vector2 distance() const { return m_Distance; }
-    void distance(Vector2 value);
 
     void ModifyMesh(std::vector<CanvasVertex>& vertices) override;
     void fields(Fields& f) override;

@@ -13,10 +13,6 @@ void TextureImage::texture(const Ref<Texture>& value) {
     m_HadTexture = false;
     MarkMesh();
 }
-void TextureImage::part(const Rect& value) {
-    m_Part = value;
-    MarkMesh();
-}
 
 void TextureImage::BuildMesh(std::vector<CanvasVertex>& vertices) {
     if (m_HadTexture && !m_Texture) return;

@@ -8,9 +8,6 @@ class TextureImage final : public Graphic {
 public:
     Ref<Texture> texture() const override { return m_Texture; }
     void texture(const Ref<Texture>& value);
-    /// The part shown, in fractions of the texture from its lower left.
-    Rect part() const { return m_Part; }
-    void part(const Rect& value);
 
     void BuildMesh(std::vector<CanvasVertex>& vertices) override;
     void fields(Fields& f) override;
@@ -20,7 +17,7 @@ protected:
 
 private:
     Ref<Texture> m_Texture;
-    Rect m_Part{0, 0, 1, 1};
+    Rect m_Part{0, 0, 1, 1};                                  // in fractions of the texture from its lower left
     bool m_HadTexture = false;                                // it has shown the one that was last set
 };
 

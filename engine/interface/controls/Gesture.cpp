@@ -13,7 +13,7 @@ static constexpr double SwipeSeconds = 0.5;
 // ------------------------------------------------------------------------------------------------------------ fingers
 
 void Gesture::Begin(const TouchEvent& event) {
-    Finger finger{event.finger, event.position, event.position, event.time, event.gameTime};
+    Finger finger{event.finger, event.position, event.position, event.time};
     OnFingerDown(finger);
     m_Fingers.push_back(finger);
 }
@@ -37,7 +37,6 @@ void Gesture::Advance(bool touchesAreOn) {
         if (!touchesAreOn && !finger.begun) continue;
         if (touch != touches.end()) {
             finger.position = touch->position;
-            finger.gameTime = touch->gameTime;
             if (!finger.over) OnFingerMoved(finger);
         }
         if (touch == touches.end() || touch->phase == TouchPhase::Ended) OnFingerUp(finger);
@@ -102,7 +101,6 @@ void SwipeGesture::OnFingerMoved(Finger& finger) {
     const Direction direction = flat ? (way.x < 0 ? Direction::Left : Direction::Right) : (way.y > 0 ? Direction::Up : Direction::Down);
     finger.over = true;
     if (std::find(directions.begin(), directions.end(), direction) == directions.end()) return;
-    m_GameTime = finger.gameTime;
     onSwiped.Raise(direction);
 }
 

@@ -22,7 +22,6 @@ protected:
         int id = 0;
         Vector2 start{0}, position{0};
         double startTime = 0;                                 // real seconds
-        double gameTime = 0;                                  // of the latest movement
         bool begun = false;                                   // the gesture has been recognised
         bool over = false;                                    // nothing more to come from this finger
     };
@@ -68,15 +67,10 @@ class SwipeGesture : public Gesture {
 public:
     std::vector<Direction> directions{Direction::Left, Direction::Right, Direction::Up, Direction::Down};     // those allowed
     Signal<Direction> onSwiped;
-    /// When the last one was recognised, on the clock of game time.
-    double gameTime() const { return m_GameTime; }
     void fields(Fields& f) override;
 
 protected:
     void OnFingerMoved(Finger& finger) override;
-
-private:
-    double m_GameTime = 0;
 };
 
 /// Tells whether a finger that came down on it is still over it.

@@ -8,7 +8,7 @@ namespace engine {
 
 void InputField::fields(Fields& f) {
     Selectable::fields(f);
-    f("text", m_Text)("label", label)("placeholder", placeholder)("cursor", cursor)("kind", kind)("limit", limit);
+    f("text", m_Text)("label", label)("placeholder", placeholder)("cursor", cursor)("kind", kind)("limit", limit)("isProposal", isProposal);
     f("composingColour", composingColour);
     f("onChanged", onChanged)("onEndEdit", onEndEdit);
 }
@@ -36,6 +36,7 @@ void InputField::OnClick(const TouchEvent&) { Focus(); }
 
 void InputField::OnSelected() {
     m_Focused = true;
+    m_IsProposed = isProposal && !m_Text.empty();
     m_Cursor = Length(m_Text);
     ShowKeyboard(true);
     Show();
@@ -44,6 +45,7 @@ void InputField::OnSelected() {
 /// What an input method was still putting together was to be seen in the text: it stays there.
 void InputField::OnDeselected() {
     if (!std::exchange(m_Focused, false)) return;
+    m_IsProposed = false;
     Insert(std::exchange(m_Composing, {}));
     Input().Compose("");
     ShowKeyboard(false);
@@ -83,6 +85,7 @@ void InputField::Erase(size_t from, size_t count) {
 
 bool InputField::OnArrow(Direction direction) {
     if (!m_Focused || direction >= Direction::Up) return false;
+    m_IsProposed = false;
     if (direction == Direction::Left && m_Cursor > 0) --m_Cursor;
     if (direction == Direction::Right && m_Cursor < Length(m_Text)) ++m_Cursor;
     Show();
@@ -91,6 +94,11 @@ bool InputField::OnArrow(Direction direction) {
 
 void InputField::OnUpdate() {
     if (!m_Focused) return;
+    const bool isErasing = Input().keyDown(Key::Backspace) || Input().keyDown(Key::Delete);
+    if (m_IsProposed && (isErasing || !Input().composing().empty() || !Input().typed().empty())) {
+        m_IsProposed = false;
+        Erase(0, Length(m_Text));
+    }
     if (kind != InputKind::Password && Input().composing() != m_Composing) {
         m_Composing = Input().composing();
         Show();
@@ -110,9 +118,10 @@ void InputField::Show() {
         for (size_t i = 0; i < Length(m_Text); ++i) shown += "●";
     }
     const std::string before = Left(shown, m_Cursor);
-    const std::string all =
-        m_Composing.empty() ? shown
-                            : before + "<color=#" + ToHex(composingColour) + ">" + m_Composing + "</color>" + shown.substr(before.size());
+    const auto inColour = [this](const std::string& part) { return "<color=#" + ToHex(composingColour) + ">" + part + "</color>"; };
+    const std::string all = m_IsProposed          ? inColour(shown)
+                            : m_Composing.empty() ? shown
+                                                  : before + inColour(m_Composing) + shown.substr(before.size());
     if (label) label->text(all);
     if (placeholder) placeholder->enabled(m_Text.empty() && !m_Focused);
     if (!cursor) return;

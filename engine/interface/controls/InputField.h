@@ -14,6 +14,7 @@ public:
     Ref<Graphic> cursor;
     InputKind kind = InputKind::Standard;
     int limit = 0;                                            // in characters; 0: none
+    bool isProposal = false;                                  // what stands there goes with the first key that writes
     Colour composingColour{0.35f, 0.45f, 0.75f, 1};
     Signal<std::string> onChanged;                            // on every change
     Signal<std::string> onEndEdit;                            // only by the player
@@ -45,6 +46,7 @@ private:
     std::string m_Composing;
     size_t m_Cursor = 0;                                      // characters before it
     bool m_Focused = false;
+    bool m_IsProposed = false;                                // the player has not written yet
 };
 
 } // namespace engine

@@ -25,9 +25,7 @@ public:
     /// 0 left and bottom, 1 right and top; 0 and 1 when the content is smaller than the view.
     Vector2 position() const;
     void position(Vector2 position);
-    Vector2 speed() const { return m_Speed; }                 // units a second
     void StopMoving();
-    bool isDragged() const { return m_Dragged; }
     /// By the mouse's wheel; a list that only runs sideways follows it too.
     void Turn(Vector2 steps);
     /// Moves the content as little as needed to bring all of the area into view.
@@ -59,7 +57,7 @@ private:
     bool m_Dragged = false, m_ShowingBars = false;
     int m_Finger = 0;
     Vector2 m_DragStart{0}, m_ContentStart{0};
-    Vector2 m_Speed{0}, m_Spring{0};
+    Vector2 m_Speed{0}, m_Spring{0};                          // units a second
     Vector2 m_LastPlace{0}, m_LastPosition{-1};
 };
 

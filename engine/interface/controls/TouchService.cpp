@@ -67,9 +67,10 @@ void TouchService::Begin(const Touch& touch) {
     press.pressed = HandlerAbove(press.hit->object(), &TouchHandler::takesPresses);
     m_Presses.push_back(press);
     const TouchEvent event = press.event;
-    for (Ref<SceneObject> object(&press.hit->object()); object; object = object->parent()) {
-        object->Each<Gesture>([&](Gesture& gesture) { gesture.Begin(event); });
+    for (Ref<SceneObject> object(&press.hit->object()), above; object; object = above) {
+        above = object->parent();
         object->Each<ScrollView>([](ScrollView& list) { list.StopMoving(); });     // also by a press on a button in it
+        object->Each<Gesture>([&](Gesture& gesture) { gesture.Begin(event); });    // may destroy the object
     }
     Tell(press.pressed, &TouchHandler::OnPress, event);
     const auto dragged = press.hit ? HandlerAbove(press.hit->object(), &TouchHandler::takesDrags) : nullptr;

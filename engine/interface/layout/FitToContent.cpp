@@ -10,10 +10,6 @@ void FitToContent::fields(Fields& f) {
     f("width", m_Fit[0])("height", m_Fit[1]);
 }
 
-void FitToContent::width(Fit value) {
-    m_Fit[0] = value;
-    Mark();
-}
 void FitToContent::height(Fit value) {
     m_Fit[1] = value;
     Mark();

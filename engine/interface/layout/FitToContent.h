@@ -10,9 +10,6 @@ constexpr std::array<std::string_view, 3> EnumWords(Fit) { return {"free", "leas
 /// Makes its object as large as the components on it ask for. It rests while a layout of the parent places the object.
 class FitToContent final : public Component {
 public:
-    Fit width() const { return m_Fit[0]; }
-    void width(Fit value);
-    Fit height() const { return m_Fit[1]; }
     void height(Fit value);
 
     void fields(Fields& f) override;

@@ -9,23 +9,6 @@ void GridLayout::fields(Fields& f) {
     f("cellSize", m_CellSize)("spacing", m_Spacing)("columns", m_Columns)("rows", m_Rows);
 }
 
-void GridLayout::cellSize(Vector2 value) {
-    m_CellSize = value;
-    Mark();
-}
-void GridLayout::spacing(Vector2 value) {
-    m_Spacing = value;
-    Mark();
-}
-void GridLayout::columns(int count) {
-    m_Columns = count;
-    Mark();
-}
-void GridLayout::rows(int count) {
-    m_Rows = count;
-    Mark();
-}
-
 int GridLayout::ColumnsFor(size_t children) const {
     if (m_Columns > 0) return m_Columns;
     if (m_Rows > 0) return std::max(1, (int(children) + m_Rows - 1) / m_Rows);

@@ -12,10 +12,6 @@ void KeepAspect::ratio(float value) {
     m_Ratio = value;
     Apply();
 }
-void KeepAspect::rule(AspectRule value) {
-    m_Rule = value;
-    Apply();
-}
 
 void KeepAspect::Apply() {
     if (isActive()) AreaOf(object()).aspect(m_Rule, m_Ratio);

@@ -6,10 +6,7 @@ namespace engine {
 /// Keeps its rectangle's width ÷ height.
 class KeepAspect final : public Component {
 public:
-    float ratio() const { return m_Ratio; }
     void ratio(float value);
-    AspectRule rule() const { return m_Rule; }
-    void rule(AspectRule value);
 
     void fields(Fields& f) override;
     void OnEnabled() override { Apply(); }

@@ -9,15 +9,6 @@ void Layout::fields(Fields& f) {
     f("padding", m_Padding)("align", m_Align);
 }
 
-void Layout::padding(Vector4 value) {
-    m_Padding = value;
-    Mark();
-}
-void Layout::align(Alignment value) {
-    m_Align = value;
-    Mark();
-}
-
 void Layout::Mark() {
     if (isActive()) MarkLayout(area());
 }

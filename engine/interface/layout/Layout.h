@@ -9,11 +9,6 @@ namespace engine {
 /// Places the active children of its object, except those that ignore it. Children that nobody lays out keep their anchors.
 class Layout : public Component, public LayoutElement, public SizeWatcher {
 public:
-    Vector4 padding() const { return m_Padding; }             // left, top, right, bottom
-    void padding(Vector4 value);
-    Alignment align() const { return m_Align; }
-    void align(Alignment value);
-
     void fields(Fields& f) override;
     void OnEnabled() override;
     void OnDisabled() override;
@@ -38,7 +33,7 @@ protected:
 
 private:
     friend class LayoutQueue;
-    Vector4 m_Padding{0};
+    Vector4 m_Padding{0};                                     // left, top, right, bottom
     Alignment m_Align = Alignment::TopLeft;
     LayoutWish m_Wish[2];
     bool m_Stale[2] = {true, true};                           // the children's wishes may have changed

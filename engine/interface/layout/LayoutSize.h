@@ -8,15 +8,6 @@ namespace engine {
 /// Says how large its object is laid out, whatever its other components say. A number below 0 leaves it to them.
 class LayoutSize final : public Component, public LayoutElement {
 public:
-    Vector2 least() const { return m_Least; }
-    void least(Vector2 value);
-    Vector2 preferred() const { return m_Preferred; }
-    void preferred(Vector2 value);
-    Vector2 flexible() const { return m_Flexible; }
-    void flexible(Vector2 value);
-    bool ignoreLayout() const { return m_IgnoreLayout; }
-    void ignoreLayout(bool value);
-
     LayoutWish LayoutWishes(int axis) override { return {m_Least[axis], m_Preferred[axis], m_Flexible[axis]}; }
     int layoutPriority() const override { return m_Priority; }
     bool ignoresLayout() const override { return m_IgnoreLayout; }

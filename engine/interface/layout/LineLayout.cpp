@@ -9,15 +9,6 @@ void LineLayout::fields(Fields& f) {
     f("spacing", m_Spacing)("stretch", m_Stretch);
 }
 
-void LineLayout::spacing(float value) {
-    m_Spacing = value;
-    Mark();
-}
-void LineLayout::stretch(Stretch value) {
-    m_Stretch = value;
-    Mark();
-}
-
 LayoutWish LineLayout::Measure(int axis) {
     LayoutWish sum{0, 0, 0};
     const auto& children = Children();

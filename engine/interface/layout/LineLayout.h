@@ -11,11 +11,6 @@ constexpr std::array<std::string_view, 4> EnumWords(Stretch) { return {"none", "
 /// flexible shares, or equally if the layout stretches along its line and nobody is flexible.
 class LineLayout : public Layout {
 public:
-    float spacing() const { return m_Spacing; }
-    void spacing(float value);
-    Stretch stretch() const { return m_Stretch; }
-    void stretch(Stretch value);
-
     void fields(Fields& f) override;
 
 protected:

@@ -43,29 +43,9 @@ void Label::word(std::string key) {
     Changed();
 }
 
-void Label::font(std::string family) {
-    m_Style.font = std::move(family);
-    Changed();
-}
-void Label::weight(int value) {
-    m_Style.weight = value;
-    Changed();
-}
 void Label::size(float value) {
     if (value == m_Style.size) return;
     m_Style.size = value;
-    Changed();
-}
-void Label::sheared(bool value) {
-    m_Style.sheared = value;
-    Changed();
-}
-void Label::evenDigits(bool value) {
-    m_Style.evenDigits = value;
-    Changed();
-}
-void Label::lineSpacing(float value) {
-    m_Style.lineSpacing = value;
     Changed();
 }
 void Label::wrap(bool value) {
@@ -75,10 +55,6 @@ void Label::wrap(bool value) {
 void Label::align(Alignment value) {
     m_Align = value;
     MarkMesh();
-}
-void Label::fit(float smallest) {
-    m_Fit = smallest;
-    Changed();
 }
 
 void Label::Changed() {

@@ -19,33 +19,11 @@ public:
     /// The game's words: gives the text for a key.
     static std::function<std::string(const std::string& key)>& words();
 
-    /// A family of the packaged fonts.
-    const std::string& font() const { return m_Style.font; }
-    void font(std::string family);
-    int weight() const { return m_Style.weight; }             // 500 medium, 700 bold, 900 black
-    void weight(int value);
     float size() const { return m_Style.size; }               // of a full-width letter, in units
     void size(float value);
-    /// Letters lean by 12 degrees, and lines with them.
-    bool sheared() const { return m_Style.sheared; }
-    void sheared(bool value);
-    /// All digits are equally wide, so that running numbers stand still.
-    bool evenDigits() const { return m_Style.evenDigits; }
-    void evenDigits(bool value);
-    /// Wrapped lines break between phrases.
-    bool phrases() const { return m_Style.phrases; }
-    /// Multiplies the height of lines.
-    float lineSpacing() const { return m_Style.lineSpacing; }
-    void lineSpacing(float value);
     /// Breaks lines at the rectangle's width.
-    bool wrap() const { return m_Wrap; }
     void wrap(bool value);
-    Alignment align() const { return m_Align; }
     void align(Alignment value);
-    /// The smallest size to which the text may shrink so that it fits into its rectangle; 0: it never does. A single line that is
-    /// still too long ends in ….
-    float fit() const { return m_Fit; }
-    void fit(float smallest);
 
     /// What the text needs, whether or not it is shown; all lines are as high as the font asks, also empty ones. 0 while disabled.
     float preferredWidth() const;                             // without wrapping
@@ -77,6 +55,8 @@ private:
     TextStyle m_Style;
     bool m_Wrap = false;
     Alignment m_Align = Alignment::Left;
+    /// The smallest size to which the text may shrink so that it fits into its rectangle; 0: it never does. A single line that is
+    /// still too long ends in ….
     float m_Fit = 0;
     // Worked out when asked for.
     mutable std::unique_ptr<ShapedText> m_Shaped;

@@ -8,12 +8,12 @@
 namespace engine {
 
 struct TextStyle {
-    std::string font = "M PLUS 1";
-    int weight = 500;
-    float size = 32;
-    bool sheared = false;
-    float lineSpacing = 1;
-    bool evenDigits = false;                                  // all digits are equally wide
+    std::string font = "M PLUS 1";                            // a family of the packaged ones
+    int weight = 500;                                         // medium; 700 bold, 900 black
+    float size = 32;                                          // of a full-width letter, in units
+    bool sheared = false;                                     // letters lean by 12 degrees, and lines with them
+    float lineSpacing = 1;                                    // multiplies the height of lines
+    bool evenDigits = false;                                  // all digits are equally wide: running numbers stand still
     bool phrases = false;                                     // lines break between phrases, as in 通信環境の|よい場所で
 };
 

@@ -15,14 +15,13 @@ void SpriteDrawer::BuildBoard() {
     const Board wanted{sprite, sprite->rect, sprite->pivot, sprite->scale, colour, flipX, flipY};
     if (m_Board && m_Built == wanted) return;
     m_Built = wanted;
-    const Sprite::Shape shape = sprite->shape();
-    std::vector<Vector3> vertices;
-    for (const Vector2& vertex : shape.vertices) vertices.emplace_back(flipX ? -vertex.x : vertex.x, flipY ? -vertex.y : vertex.y, 0);
+    const Rect box = sprite->bounds(), part = sprite->uv();
+    const auto corner = [&](float x, float y) { return Vector3(flipX ? -x : x, flipY ? -y : y, 0); };
     if (!m_Board) m_Board = NewAsset<Mesh>();
-    m_Board->colours(std::vector<Colour8>(vertices.size(), colour));
-    m_Board->vertices(std::move(vertices));
-    m_Board->uvs(shape.uvs);
-    m_Board->triangles({shape.triangles.begin(), shape.triangles.end()});
+    m_Board->vertices({corner(box.x, box.y), corner(box.x, box.top()), corner(box.right(), box.top()), corner(box.right(), box.y)});
+    m_Board->uvs({{part.x, part.y}, {part.x, part.top()}, {part.right(), part.top()}, {part.right(), part.y}});
+    m_Board->colours(std::vector<Colour8>(4, colour));
+    m_Board->triangles({0, 1, 2, 0, 2, 3});
 }
 
 void SpriteDrawer::Gather(DrawList& list) {

@@ -87,17 +87,10 @@ Vector2 Material::GetScale(NameId name) const {
 }
 
 template <> float Material::Get(NameId name) const { return GetVector(name).x; }
-template <> int Material::Get(NameId name) const { return int(GetVector(name).x); }
-template <> Vector2 Material::Get(NameId name) const { return GetVector(name); }
-template <> Vector3 Material::Get(NameId name) const { return GetVector(name); }
 template <> Vector4 Material::Get(NameId name) const { return GetVector(name); }
 template <> Colour Material::Get(NameId name) const {
     const Vector4 value = GetVector(name);
     return {value.x, value.y, value.z, value.w};
-}
-template <> Matrix4 Material::Get(NameId name) const {
-    const ShaderProperty* property = Find(name);
-    return property && property->kind == ShaderProperty::Kind::Matrix ? m_Matrices[property->slot] : Matrix4(0);
 }
 template <> Ref<Texture> Material::Get(NameId name) const {
     const auto* placed = const_cast<Material*>(this)->FindTexture(name);
@@ -107,9 +100,8 @@ template <> Ref<Texture> Material::Get(NameId name) const {
 bool Material::keyword(std::string_view name) const { return m_Shader && m_Keywords & m_Shader->KeywordBit(name); }
 
 void Material::keyword(std::string_view name, bool on) {
-    const uint32_t bit = m_Shader ? m_Shader->KeywordBit(name) : 0;
-    m_Keywords = on ? m_Keywords | bit : m_Keywords & ~bit;
-    ++m_Version;
+    const uint32_t bit = m_Shader ? m_Shader->KeywordBit(name) : 0, keywords = on ? m_Keywords | bit : m_Keywords & ~bit;
+    if (std::exchange(m_Keywords, keywords) != keywords) ++m_Version;
 }
 
 int Material::queue() const { return m_Queue >= 0 ? m_Queue : m_Shader ? m_Shader->text().queue : 2000; }

@@ -23,7 +23,7 @@ public:
     void Set(NameId name, Vector4 value) { SetVector(name, value); }
     void Set(NameId name, const Matrix4& value);
     void Set(NameId name, const Ref<Texture>& value);
-    /// T: float, int, Colour, Vector2, Vector3, Vector4, Matrix4, Ref<Texture>.
+    /// T: float, Vector4, Colour, Ref<Texture>.
     template <class T> T Get(NameId name) const;
 
     /// Where a texture lies on the surface.
@@ -68,12 +68,8 @@ private:
 };
 
 template <> float Material::Get(NameId name) const;
-template <> int Material::Get(NameId name) const;
-template <> Vector2 Material::Get(NameId name) const;
-template <> Vector3 Material::Get(NameId name) const;
 template <> Vector4 Material::Get(NameId name) const;
 template <> Colour Material::Get(NameId name) const;
-template <> Matrix4 Material::Get(NameId name) const;
 template <> Ref<Texture> Material::Get(NameId name) const;
 
 /// Named after its source with `(Clone)`.

@@ -19,6 +19,11 @@ static void SetByText(Material& material, const std::string& name, const JsonNod
     material.Set(name, texture);
 }
 
+static void SwitchOn(Material& material, const std::string& keyword) {
+    material.keyword(keyword, true);
+    if (!material.keyword(keyword)) throw std::runtime_error("its shader has no keyword " + keyword);
+}
+
 Ref<Material> MakeMaterial(const JsonNode& entry) {
     auto material = NewAsset<Material>(entry["shader"].asText());
     if (!material->shader()) return material;
@@ -26,7 +31,7 @@ Ref<Material> MakeMaterial(const JsonNode& entry) {
         if (name == "shader") continue;
         if (name == "queue") material->queue(value.asInt());
         else if (name == "keywords")
-            for (const auto& keyword : value.items()) material->keyword(keyword.second.asText(), true);
+            for (const auto& [key, keyword] : value.items()) SwitchOn(*material, keyword.asText());
         else SetByText(*material, name, value);
     }
     return material;

@@ -9,7 +9,7 @@ namespace engine {
 ///     "Chrome": {"shader": "Standard", "_Color": "#dfdfe1", "_Metallic": 1, "keywords": ["DECAL"], "_MainTex": "car/dirt"}
 void AddPackagedMaterials();
 
-/// Lists the members of an entry in a material; throws for one that its shader lacks.
+/// What such an entry describes; throws for a property or a keyword that its shader lacks.
 Ref<Material> MakeMaterial(const JsonNode& entry);
 
 } // namespace engine

@@ -1,4 +1,5 @@
 #include "engine/picture/things/Mesh.h"
+#include "engine/picture/things/CoarseMesh.h"
 
 namespace engine {
 
@@ -77,8 +78,6 @@ void Mesh::RecalculateNormals() {
     normals(std::move(sums));
 }
 
-void Mesh::Clear() { *this = {}; }
-
 // Appends the values of one mesh; where only some meshes have any, the others get `missing`.
 template <class T> static void AppendCorners(std::vector<T>& all, size_t before, const std::vector<T>& more, size_t count, T missing) {
     if (more.empty() && all.empty()) return;
@@ -133,6 +132,17 @@ Mesh& Mesh::operator=(Mesh&& other) {
 MeshBuffer& Mesh::buffer() {
     m_Buffer.Update(*this);
     return m_Buffer;
+}
+
+Mesh& Mesh::coarse() {
+    static constexpr size_t few = 100;                        // triangles
+    if (triangleCount() <= few) return *this;
+    if (!m_Coarse || m_CoarseVersion != m_Version) {
+        Destroy(m_Coarse);
+        m_Coarse = CoarseMesh(*this);
+        m_CoarseVersion = m_Version;
+    }
+    return *m_Coarse;
 }
 
 Ref<Mesh> Copy(const Ref<Mesh>& mesh) {

@@ -44,12 +44,14 @@ public:
     void bounds(Bounds bounds) { m_Bounds = bounds; }
     void RecalculateBounds();
     void RecalculateNormals();
-    void Clear();
 
     /// Shows all of them, each moved by its matrix, in one section or in as many as they have together.
     void Combine(const std::vector<Ref<Mesh>>& meshes, const std::vector<Matrix4>& matrices, bool intoOneSection = true);
 
     bool changesOften = false;                                // every few frames
+
+    /// For pictures in which it is small and soft: the same shape with far fewer triangles, or itself if it has few.
+    Mesh& coarse();
 
     // For the engine.
     MeshBuffer& buffer();
@@ -67,6 +69,8 @@ private:
     Bounds m_Bounds;
     uint32_t m_Version = 0;                                   // of what it shows; 0 while it is empty
     MeshBuffer m_Buffer;
+    Ref<Mesh> m_Coarse;
+    uint32_t m_CoarseVersion = 0;                             // of the mesh that it was made of
 };
 
 Ref<Mesh> Copy(const Ref<Mesh>& mesh);

@@ -23,10 +23,15 @@ public:
     }
 
     Ref<SceneObject> Read() {
-        auto* root = new SceneObject;
+        const Ref<SceneObject> root(new SceneObject);
         root->name = m_Name.substr(m_Name.rfind('/') + 1);
         if (m_Model.scenes.empty()) return root;
-        for (const int node : m_Model.scenes.at(size_t(std::max(m_Model.defaultScene, 0))).nodes) ReadNode(node, *root);
+        try {
+            for (const int node : m_Model.scenes.at(size_t(std::max(m_Model.defaultScene, 0))).nodes) ReadNode(node, *root);
+        } catch (...) {
+            Destroy(root);
+            throw;
+        }
         return root;
     }
 

@@ -29,13 +29,23 @@ static Ref<Object> MakeBox() {
 }
 
 /// Lies flat and is seen from above.
-static Ref<Object> MakeSquare(float width) {
-    const float half = width / 2;
+static Ref<Object> MakeSquare(float width, uint32_t parts = 1) {
     const auto square = NewAsset<Mesh>();
-    square->vertices({{-half, 0, -half}, {-half, 0, half}, {half, 0, half}, {half, 0, -half}});
-    square->normals(std::vector<Vector3>(4, Up));
-    square->uvs({{0, 0}, {0, 1}, {1, 1}, {1, 0}});
-    square->triangles({0, 1, 2, 0, 2, 3});
+    std::vector<Vector3> vertices;
+    std::vector<Vector2> uvs;
+    std::vector<uint32_t> corners;
+    for (uint32_t column = 0; column <= parts; ++column)
+        for (uint32_t row = 0; row <= parts; ++row) {
+            uvs.push_back(Vector2(column, row) / float(parts));
+            vertices.push_back(Vector3(uvs.back().x - 0.5f, 0, uvs.back().y - 0.5f) * width);
+            if (column == parts || row == parts) continue;
+            const uint32_t left = column * (parts + 1) + row, right = left + parts + 1;
+            for (const uint32_t corner : {left, left + 1, right + 1, left, right + 1, right}) corners.push_back(corner);
+        }
+    square->normals(std::vector<Vector3>(vertices.size(), Up));
+    square->vertices(std::move(vertices));
+    square->uvs(std::move(uvs));
+    square->triangles(std::move(corners));
     return square;
 }
 
@@ -69,6 +79,7 @@ void AddPackagedShapes() {
     PackagedResources().AddMade("shapes/box", MakeBox);
     PackagedResources().AddMade("shapes/square", [] { return MakeSquare(1); });
     PackagedResources().AddMade("shapes/floor", [] { return MakeSquare(30); });
+    PackagedResources().AddMade("shapes/wall", [] { return MakeSquare(30, 24); });
 }
 
 } // namespace engine

@@ -19,12 +19,4 @@ Rect Sprite::uv() const {
     return {rect.x / whole.x, rect.y / whole.y, rect.width / whole.x, rect.height / whole.y};
 }
 
-Sprite::Shape Sprite::shape() const {
-    if (!m_Shape.triangles.empty()) return m_Shape;
-    const Rect box = bounds(), part = uv();
-    return {{{box.x, box.y}, {box.x, box.top()}, {box.right(), box.top()}, {box.right(), box.y}},
-            {{part.x, part.y}, {part.x, part.top()}, {part.right(), part.top()}, {part.right(), part.y}},
-            {0, 1, 2, 0, 2, 3}};
-}
-
 } // namespace engine

@@ -23,17 +23,6 @@ public:
     Rect bounds() const;
     /// Its place in the texture, 0..1.
     Rect uv() const;
-
-    /// Triangles of its own, in units around the pivot; without any it is drawn as its rectangle.
-    struct Shape {
-        std::vector<Vector2> vertices, uvs;
-        std::vector<uint16_t> triangles;
-    };
-    Shape shape() const;
-    void shape(Shape shape) { m_Shape = std::move(shape); }
-
-private:
-    Shape m_Shape;
 };
 
 } // namespace engine

@@ -26,7 +26,7 @@ CarLightSSAO CarLightSSAO::Generate(const MeshOnMaterial& mesh) {
     object->ResetPose();
     object->layer(lamp->Component::object().layer());
     overlay.cachedMesh = SectionOf(lamp->mesh, size_t(mesh.materialIndex()));
-    overlay.cachedMaterial = mesh.GetMaterial() ? Copy(mesh.GetMaterial()) : NewAsset<Material>("Lamp");
+    overlay.cachedMaterial = mesh.GetMaterial() ? Copy(mesh.GetMaterial()) : NewAsset<Material>("Car/Light");
     overlay.cachedMaterial->shader(FindShader("Car/Light (SSAO Overray)"));
     overlay.cachedMeshRenderer = object->Add<MeshDrawer>();
     overlay.cachedMeshRenderer->mesh = overlay.cachedMesh;

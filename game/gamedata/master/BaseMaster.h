@@ -4,7 +4,13 @@
 #include "game/foundation/Property.h"
 #include <string>
 
+namespace engine {
+enum class SystemLanguage : int;
+}
+
 namespace game {
+
+using namespace engine;
 
 // What screens and formulas know of a row without knowing its class. Rows do not change in play, so these only read.
 
@@ -92,16 +98,6 @@ public:
 protected:
     ~IDescription() = default;
 };
-
-} // namespace game
-
-namespace engine {
-enum class SystemLanguage : int;
-}
-
-namespace game {
-
-using namespace engine;
 
 /// One text in one language.
 class MultiString {

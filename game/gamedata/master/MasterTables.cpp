@@ -121,7 +121,8 @@ void MasterTables::Report(const std::string& file, size_t position, std::string 
     m_Mistakes.push_back({file, int(std::count(before.begin(), before.end(), '\n')) + 1, std::move(what)});
 }
 
-using Json = nlohmann::ordered_json;
+// --- what rows say of each other ----------------------------------------------------------------------------------------
+
 namespace ID = ConfigDatas::ID;
 namespace Header = ConfigDatas::ID::Header;
 

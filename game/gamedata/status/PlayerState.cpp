@@ -1,5 +1,6 @@
 #include "game/gamedata/status/PlayerState.h"
 #include "engine/device/Device.h"
+#include "engine/values/Text.h"
 #include "game/gamedata/status/ApiUtility.h"
 #include "game/gamedata/status/ServerWords.h"
 
@@ -19,6 +20,8 @@ void PlayerState::Reset() {
     *this = PlayerState();
     id(own);
 }
+
+bool PlayerState::IsName(std::string_view text) { return !Trim(Replace(std::string(text), "　", "")).empty(); }
 
 // ----------------------------------------------------------------------------------------------------------- account
 

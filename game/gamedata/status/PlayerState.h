@@ -24,6 +24,8 @@ public:
 
     Property<std::string> id;                                 // shown on the profile; a copy has none
     Property<std::string> name;
+    /// Blanks alone are none, in either width.
+    static bool IsName(std::string_view text);
 
     // The account, if the player made one. The device keeps the password; the save data never holds it.
     Property<bool> loginActive;

@@ -1,19 +1,17 @@
 #include "game/menus/agent/MenuGUI_Menu_Agent.h"
 #include "game/menus/tutorial/TutorialManager.h"
-#include "game/ui/screens/MenuGUIRoot.h"
 #include "game/words/ScreenWords.h"
 
 namespace game {
 
 void MenuGUI_Menu_Agent::RegisterListItems() {
     const auto& titles = ScreenWord.ScreenTitles;
-    const auto open = [](const char* key) { return [key] { menuGuiRoot()->LoadScreenContent(key); }; };
-    listItems() = {{titles.agent_Organization, m_AgentOrganizeIcon, open("Menu_Agent_Organize")}};
+    listItems() = {{titles.agent_Organization, m_AgentOrganizeIcon, Opens("Menu_Agent_Organize")}};
     if (TutorialManager::isTutorial()) return;
-    listItems().emplace_back(titles.agent_Synthetic, m_AgentSyntheticIcon, open("Menu_Agent_Synthetic"));
-    listItems().emplace_back(titles.agent_Sell, m_AgentSellIcon, open("Menu_Agent_Sell"));
-    listItems().emplace_back(titles.agent_List, m_AgentListIcon, open("Menu_Agent_List"));
-    listItems().emplace_back(titles.agent_PictureBook, m_PictureBookIcon, open("Menu_Agent_PictureBook"));
+    listItems().emplace_back(titles.agent_Synthetic, m_AgentSyntheticIcon, Opens("Menu_Agent_Synthetic"));
+    listItems().emplace_back(titles.agent_Sell, m_AgentSellIcon, Opens("Menu_Agent_Sell"));
+    listItems().emplace_back(titles.agent_List, m_AgentListIcon, Opens("Menu_Agent_List"));
+    listItems().emplace_back(titles.agent_PictureBook, m_PictureBookIcon, Opens("Menu_Agent_PictureBook"));
 }
 
 void MenuGUI_Menu_Agent::RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) {

@@ -11,6 +11,7 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/sound/PresetAudio.h"
+#include "game/ui/base/TouchesOff.h"
 #include "game/ui/widgets/fields/SlideTitleField.h"
 #include "game/ui/widgets/viewers/ComponentSkinner.h"
 #include "game/ui/widgets/viewers/DescriptionViewer.h"
@@ -146,19 +147,16 @@ void MenuGUI_Menu_Agent_Detail::SetLock(bool isLock) {
 }
 
 void MenuGUI_Menu_Agent_Detail::SetViewState(int state, int direction) {
-    if (isSliding) return;
+    if (m_Slide.running()) return;
     animator()->SetFloat("ViewStateDirection", float(direction));
     animator()->SetInteger("ViewState", state);
-    if (direction != 0) Start(WaitForSlide());
+    if (direction != 0) m_Slide = Start(WaitForSlide());
 }
 
 FrameTask MenuGUI_Menu_Agent_Detail::WaitForSlide() {
-    isSliding = true;
-    graphicRaycasterEnabled(false);
+    const TouchesOff off{this};
     co_await EndOfFrame();
     co_await Until([this] { return !viewSlideChanging.IsPlaying(); });
-    graphicRaycasterEnabled(true);
-    isSliding = false;
 }
 
 void MenuGUI_Menu_Agent_Detail::fields(Fields& f) {

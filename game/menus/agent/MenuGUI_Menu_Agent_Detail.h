@@ -70,7 +70,7 @@ private:
     bool m_LockToggleEnabled = true, m_IsLockChangeEnabled = true;
     int currentViewState = 0;
     MenuGUIAnimatorState agentImageShow, viewSlideChanging;
-    bool isSliding = false;
+    TaskHandle m_Slide;
     bool m_IsFilling = false;                                 // the lock is not changed by the player
 };
 

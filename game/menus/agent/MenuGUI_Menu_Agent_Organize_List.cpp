@@ -35,7 +35,7 @@ FrameTask MenuGUI_Menu_Agent_Organize_List::ShowOrganizeDialogRoutine(std::share
     const int slot = currentData()->currentInDeckSelectingNumber;
     const auto before = currentDeck()->GetAgentFromDeckIndex(slot);
     bool isDecided = !before;                                 // an empty place is simply taken
-    if (before) co_await MenuGUIAgentOrganizeDialog::ShowOrganizeDialog(before, after, [&isDecided](bool decided) { isDecided = decided; });
+    if (before) co_await MenuGUIAgentOrganizeDialog::ShowOrganizeDialog(before, after, Into(isDecided));
     if (!isDecided) co_return;
     auto& places = currentDeck()->currentAgentId;
     std::string& place = places.at(size_t(slot));

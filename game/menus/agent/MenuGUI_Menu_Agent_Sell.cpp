@@ -31,7 +31,7 @@ FrameTask MenuGUI_Menu_Agent_Sell::SellLogic(Agents agents) {
     bool isWanted = false;
     co_await DialogPreset::ShowYesNoDialog(
         AgentWord.MenuGUI_Menu_Agent_Sell.sellToDoConfirmDialogMessage.text() + GUIDataRelayUtility::GetRarityWarning(rows),
-        [&isWanted](bool wanted) { isWanted = wanted; });
+        Into(isWanted));
     if (!isWanted) co_return;
     PresetAudio::PlayCashSE();
     ClearSelectingItems();

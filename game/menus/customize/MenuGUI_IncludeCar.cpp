@@ -14,7 +14,7 @@
 #include "game/menus/customize/SharedGarage.h"
 #include "game/presentation/cameras/Camera360.h"
 #include "game/presentation/cameras/CameraLayerController.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 #include "game/ui/widgets/placing/FitCameraSizeRectTransform.h"
 
 namespace game {

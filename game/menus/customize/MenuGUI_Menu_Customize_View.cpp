@@ -6,6 +6,7 @@
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/presentation/cameras/Camera360.h"
 #include "game/sound/PresetAudio.h"
+#include "game/ui/base/TouchesOff.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/widgets/fields/LRSlideButtonField.h"
@@ -118,7 +119,7 @@ int MenuGUI_Menu_Customize_View::ChangeGarage(int direction) {
 }
 
 FrameTask MenuGUI_Menu_Customize_View::LoadGarageLogic() {
-    graphicRaycasterEnabled(false);
+    const TouchesOff off{this};
     animator()->SetBool("ShowLoading", true);
     co_await EndOfFrame();
     co_await Until([this] { return !waitGarageLoadAnimation.IsPlaying(); });
@@ -127,7 +128,6 @@ FrameTask MenuGUI_Menu_Customize_View::LoadGarageLogic() {
     co_await EndOfFrame();
     GarageIndex = std::max(0, status()->savedata->garageState.currentSelectGarageIndex());
     animator()->SetBool("ShowLoading", false);
-    graphicRaycasterEnabled(true);
 }
 
 // --- fields ---------------------------------------------------------------------------------------------------------

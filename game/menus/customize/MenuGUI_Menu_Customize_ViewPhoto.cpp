@@ -7,6 +7,7 @@
 #include "game/menus/customize/MenuGUI_Menu_Customize_View.h"
 #include "game/presentation/effects/CaptureScreenshot.h"
 #include "game/sound/SoundManager.h"
+#include "game/ui/base/TouchesOff.h"
 #include "game/ui/screens/Menu_Tap_Effect.h"
 #include "game/ui/widgets/viewers/TextAutoFormat.h"
 #include "game/words/CarWords.h"
@@ -38,7 +39,7 @@ void MenuGUI_Menu_Customize_View::OnCaptureScreenShot(bool isShare) {
 }
 
 FrameTask MenuGUI_Menu_Customize_View::CaptureLogic(bool isShare) {
-    graphicRaycasterEnabled(false);
+    const TouchesOff off{this};
     {
         const Photo photo(m_CaptureDeactiveObjects);
         co_await CaptureScreenshot::OnCaptureScreenshot(isShare);
@@ -48,7 +49,6 @@ FrameTask MenuGUI_Menu_Customize_View::CaptureLogic(bool isShare) {
     co_await ShareOrSave(isShare);
     animator()->SetBool("ShowWaitSharing", false);
     animator()->SetTrigger("Capture");
-    graphicRaycasterEnabled(true);
 }
 
 /// Where the system can't share, the picture is saved instead. The message tells what has happened.

@@ -3,7 +3,7 @@
 #include "game/gamedata/status/OptionState.h"
 #include "game/ui/dialogs/DetailDialogs.h"
 #include "game/ui/dialogs/MenuGUISwitchSelectDialog.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 
 namespace game {
 

@@ -69,9 +69,7 @@ void MenuGUI_Menu_Event::ShowNextReward() {
     m_NextRewardRemaingEventPoint->text(Format(words.nextRewardRemaingEventPoint.text(), std::max(0, needed - event.eventPoint())));
     m_NextRewardSkinner->SetSkins(next ? 0 : 1);
     if (!next) return;
-    const FixedRewardData& reward = next->reward();
-    m_NextReward.m_Icon->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()));
-    m_NextReward.m_Icon->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
+    m_NextReward.m_Icon->SetReward(next->reward());
     m_NextReward.m_ItemName->text(next->name());
     m_NextReward.m_AchievementFee->text(Format(words.achievementFee.text(), needed));
 }

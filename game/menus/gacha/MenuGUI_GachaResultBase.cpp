@@ -93,7 +93,20 @@ void MenuGUI_Menu_Gacha_Result_Agent::ShowDescription(int num) {
 
 const std::string& MenuGUI_Menu_Gacha_Result_Exterior::resultTitleName() const { return GachaWord.MenuGUI_Menu_Gacha.gachaExterior; }
 
-std::string MenuGUI_Menu_Gacha_Result_Exterior::screenDescription() const { return ScreenWord.ScreenDescriptions.gacha_result_exterior; }
+/// What was there already became points; so did each further one of the same kind.
+static int PointsOf(const CurrentDatas::Drawn<ExteriorPartsState>& results) {
+    std::set<std::string> seen;
+    int points = 0;
+    for (const auto& [parts, wasKnown] : results)
+        if (const bool isFurther = !seen.insert(parts->id()).second; wasKnown || isFurther) points += parts->GetMaster()->exchangePoint();
+    return points;
+}
+
+std::string MenuGUI_Menu_Gacha_Result_Exterior::screenDescription() const {
+    const auto& words = ScreenWord.ScreenDescriptions;
+    const int points = PointsOf(resultItems);
+    return points > 0 ? Format(words.gacha_result_exteriorPoints.text(), points) : words.gacha_result_exterior.text();
+}
 
 void MenuGUI_Menu_Gacha_Result_Exterior::SetIconView(const std::shared_ptr<ExteriorPartsState>& item, const ComponentsPackage& package) {
     package.GetViewerRelay<ExteriorIconViewer>("Icon")->SetView(item->GetMaster(), IconViewerBase::ViewState::Rarity);

@@ -37,8 +37,8 @@ FrameTask MenuGUI_Menu_Gacha::Purchase(size_t index) {
         &words.gachaTicketGachaRarity4Confirm, &words.gachaTicketGachaRarity5Confirm};
     const GachaOffer offer = m_Offers[index];
     bool isYes = false;
-    co_await DialogPreset::ShowOKCancelDialog(Format(questions[index]->text(), offer.price, NameOf(offer.type).text()),
-                                              [&isYes](bool yes) { isYes = yes; });
+    co_await DialogPreset::ShowOKCancelDialog(Format(questions[index]->text(), offer.price, NameOf(offer.type).text(), offer.held()),
+                                              Into(isYes));
     if (!isYes) {
         if (!TutorialManager::isTutorial()) co_return;
         SelectTab(GachaType::Agent);                          // the guide begins again

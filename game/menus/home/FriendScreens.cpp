@@ -3,7 +3,6 @@
 #include "engine/interface/controls/InputField.h"
 #include "engine/values/Format.h"
 #include "game/ui/dialogs/DialogPreset.h"
-#include "game/ui/screens/MenuGUIRoot.h"
 #include "game/words/MenuListWords.h"
 #include "game/words/ScreenWords.h"
 
@@ -11,12 +10,11 @@ namespace game {
 
 void MenuGUI_Menu_MenuList_Friend::RegisterListItems() {
     const auto& titles = ScreenWord.ScreenTitles;
-    const auto open = [](const char* screen) { return [screen] { menuGuiRoot()->LoadScreenContent(screen); }; };
     listItems() = {
-        {titles.menuList_FriendSearch, m_SeachIcon, open("Menu_MenuList_Friend_Search")},
-        {titles.menuList_FriendApproval, m_ApprovalPendingIcon, open("Menu_MenuList_Friend_ApprovalPending")},
-        {titles.menuList_FriendApplication, m_RequiestPendingIcon, open("Menu_MenuList_Friend_RequiestPending")},
-        {titles.menuList_FriendList, m_ListIcon, open("Menu_MenuList_Friend_List")},
+        {titles.menuList_FriendSearch, m_SeachIcon, Opens("Menu_MenuList_Friend_Search")},
+        {titles.menuList_FriendApproval, m_ApprovalPendingIcon, Opens("Menu_MenuList_Friend_ApprovalPending")},
+        {titles.menuList_FriendApplication, m_RequiestPendingIcon, Opens("Menu_MenuList_Friend_RequiestPending")},
+        {titles.menuList_FriendList, m_ListIcon, Opens("Menu_MenuList_Friend_List")},
     };
 }
 

@@ -85,7 +85,7 @@ void MenuGUI_FriendListBase::OnClickButton(int index) {
 FrameTask MenuGUI_FriendListBase::FriendDetailsLogic(FriendEntry entry) {
     int result = MenuGUIVerticalBasicDialog::OnClosedResultNumber;
     co_await DialogPreset::ShowVerticalLayoutButtonDialog(MenuListWord.FriendCommon.friendDialogTitle, friendDetailDialogButtons,
-                                                          [&result](int pressed) { result = pressed; });
+                                                          Into(result));
     co_await FriendDetailLogicInternal(result, std::move(entry));
 }
 
@@ -104,7 +104,7 @@ FrameTask MenuGUI_FriendListBase::FriendDetailLogicInternal(int result, FriendEn
 
 FrameTask MenuGUI_FriendListBase::Confirm(std::string question, std::string done) {
     bool isYes = false;
-    co_await DialogPreset::ShowYesNoDialog(std::move(question), [&isYes](bool yes) { isYes = yes; });
+    co_await DialogPreset::ShowYesNoDialog(std::move(question), Into(isYes));
     if (!isYes) co_return;
     co_await DialogPreset::ShowOKDialog(std::move(done));
     co_await ReloadListItems();

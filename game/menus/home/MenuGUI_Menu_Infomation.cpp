@@ -4,7 +4,7 @@
 #include "game/menus/home/MenuGUI_Menu_Infomation_Detail.h"
 #include "game/net/InfomationUtility.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 #include "game/ui/widgets/viewers/ComponentSkinner.h"
 #include "game/words/CommonWords.h"
 

@@ -6,7 +6,6 @@ namespace game {
 
 /// All notices that have reached the device, newest first.
 class MenuGUI_Menu_Infomation : public MenuGUI_ListBase<InfomationItem> {
-public:
 protected:
     void RegisterListItems() override;
     void UpdateItem(MenuGUIListItem& item) override;

@@ -4,15 +4,10 @@
 #include "game/gamedata/master/OtherMasters.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/DialogPreset.h"
-#include "game/ui/screens/MenuGUIRoot.h"
 #include "game/words/MenuListWords.h"
 #include "game/words/ScreenWords.h"
 
 namespace game {
-
-static std::function<void()> MoveScreen(const char* screenName) {
-    return [screenName] { MenuGUIRoot::current()->LoadScreenContent(screenName); };
-}
 
 void MenuGUI_Menu_MenuList::RegisterListItems() {
     const auto& titles = ScreenWord.ScreenTitles;
@@ -21,15 +16,15 @@ void MenuGUI_Menu_MenuList::RegisterListItems() {
         Start(GoBackTitleLogic());
     };
     listItems() = {
-        {titles.menuList_Profile, m_ProfileSettingIcon, MoveScreen("Menu_MenuList_Profile")},
-        {titles.menuList_ItemList, m_ItemIcon, MoveScreen("Menu_MenuList_Item")},
-        {titles.menuList_JukeBox, m_JukeBoxIcon, MoveScreen("Menu_MenuList_JukeBox")},
-        {titles.menuList_playList, m_PlayListIcon, MoveScreen("Menu_MenuList_PlayList")},
-        {titles.menuList_Volume, m_VolumeSettingIcon, MoveScreen("Menu_MenuList_Volume")},
-        {titles.menuList_Enviroments, m_EnviromentSettingIcon, MoveScreen("Menu_MenuList_Enviroments")},
-        {titles.menuList_Help, m_HelpIcon, MoveScreen("Menu_MenuList_Help")},
-        {titles.menuList_Credit, m_CreditIcon, MoveScreen("Menu_MenuList_Credit")},
-        {titles.menuList_License, m_LisenceIcon, MoveScreen("Menu_MenuList_License")},
+        {titles.menuList_Profile, m_ProfileSettingIcon, Opens("Menu_MenuList_Profile")},
+        {titles.menuList_ItemList, m_ItemIcon, Opens("Menu_MenuList_Item")},
+        {titles.menuList_JukeBox, m_JukeBoxIcon, Opens("Menu_MenuList_JukeBox")},
+        {titles.menuList_playList, m_PlayListIcon, Opens("Menu_MenuList_PlayList")},
+        {titles.menuList_Volume, m_VolumeSettingIcon, Opens("Menu_MenuList_Volume")},
+        {titles.menuList_Enviroments, m_EnviromentSettingIcon, Opens("Menu_MenuList_Enviroments")},
+        {titles.menuList_Help, m_HelpIcon, Opens("Menu_MenuList_Help")},
+        {titles.menuList_Credit, m_CreditIcon, Opens("Menu_MenuList_Credit")},
+        {titles.menuList_License, m_LisenceIcon, Opens("Menu_MenuList_License")},
         {titles.menuList_GoBackTitle, m_GoBackTitleIcon, goBackTitle},
     };
 }

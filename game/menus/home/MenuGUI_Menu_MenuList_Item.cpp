@@ -6,7 +6,6 @@
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
 #include "game/ui/widgets/viewers/IconViewers.h"
 #include "game/words/MenuListWords.h"
 
@@ -56,9 +55,7 @@ void MenuGUI_Menu_MenuList_Item::UpdateItem(MenuGUIListItem& item) {
     parts.GetText("Description")->text(held.description);
     parts.GetText("GetCount")
         ->text(Format(Assortement::GetUnit(held.type), Format(MenuListWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), held.count)));
-    const auto icon = parts.GetViewerRelay<GenericIconViewer>("Icon");
-    icon->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(held.type, {}));
-    icon->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(held.type, {}));
+    parts.GetViewerRelay<GenericIconViewer>("Icon")->SetReward({held.type, held.count});
 }
 
 // --- taps -----------------------------------------------------------------------------------------------------------
@@ -71,7 +68,7 @@ void MenuGUI_Menu_MenuList_Item::OnClickButton(int index) {
 
 FrameTask MenuGUI_Menu_MenuList_Item::click_RecoveryStamina() {
     bool isYes = false;
-    co_await DialogPreset::ShowYesNoDialog(MenuListWord.MenuGUI_Menu_MenuList_Item.useStaminaRecovery, [&isYes](bool yes) { isYes = yes; });
+    co_await DialogPreset::ShowYesNoDialog(MenuListWord.MenuGUI_Menu_MenuList_Item.useStaminaRecovery, Into(isYes));
     if (!isYes) co_return;
     co_await menuGuiCommon()->RecoveryStamina(true);
     co_await Initialize(false, false);

@@ -43,7 +43,7 @@ std::shared_ptr<AgentState> MenuGUI_Menu_MenuList_Profile::helperAgent() const {
 
 void MenuGUI_Menu_MenuList_Profile::Rename(const std::string& name) {
     PlayerState& player = status()->savedata->playerState;
-    if (name.empty()) return m_UserNameInputField->text(player.name());
+    if (!PlayerState::IsName(name)) return m_UserNameInputField->text(player.name());
     player.name(name);
     menuGuiCommon()->RefleshUIStatus();
 }

@@ -7,7 +7,6 @@
 #include "game/sound/PresetAudio.h"
 #include "game/ui/lists/MenuGUIListItem.h"
 #include "game/ui/widgets/scrolling/InfiniteScroll.h"
-#include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
 #include "game/ui/widgets/viewers/IconViewers.h"
 #include "game/ui/widgets/viewers/TextAutoFormat.h"
 #include "game/words/CommonWords.h"
@@ -82,10 +81,7 @@ void MenuGUI_Menu_Present::UpdateItem(MenuGUIListItem& item) {
         ->text(present->isUnlimited() ? words.presentDeadlineUnlimited.text()
                                       : Format(words.presentDeadlineLimited.text(), present->deadlineDate()));
 
-    const FixedRewardData& reward = present->reward();
-    const auto icon = parts.GetViewerRelay<GenericIconViewer>("Icon");
-    icon->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()));
-    icon->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
+    parts.GetViewerRelay<GenericIconViewer>("Icon")->SetReward(present->reward());
 
     item.onClick = [this](int index) {
         PresetAudio::PlayButtonSE();

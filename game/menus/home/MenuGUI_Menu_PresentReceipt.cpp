@@ -14,7 +14,7 @@ FrameTask MenuGUI_Menu_Present::GetOnePresentLogic(std::shared_ptr<PresentState>
     if (IsAgentAndNewGet({present}) && menuGuiCommon()->ShowFullestAgentBoxDialog()) co_return;
     bool isYes = false;
     const std::string question = Format("{0}\n\n{1}", CommonWord.PresentViewer.presentOneGetConfirm.text(), present->title());
-    co_await DialogPreset::ShowYesNoDialog(question, [&isYes](bool yes) { isYes = yes; });
+    co_await DialogPreset::ShowYesNoDialog(question, Into(isYes));
     if (isYes) Receive({present});
 }
 
@@ -22,7 +22,7 @@ FrameTask MenuGUI_Menu_Present::GetAllPresentLogic() {
     const Presents presents = m_CurrentViewListItems;
     if (IsAgentAndNewGet(presents) && menuGuiCommon()->ShowFullestAgentBoxDialog()) co_return;
     bool isYes = false;
-    co_await MenuGUIPresentDialog::ShowReceiptAllPresentDialog(presents, [&isYes](bool yes) { isYes = yes; });
+    co_await MenuGUIPresentDialog::ShowReceiptAllPresentDialog(presents, Into(isYes));
     if (isYes) Receive(presents);
 }
 

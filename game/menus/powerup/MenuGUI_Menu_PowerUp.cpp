@@ -1,14 +1,12 @@
 #include "game/menus/powerup/MenuGUI_Menu_PowerUp.h"
-#include "game/ui/screens/MenuGUIRoot.h"
 #include "game/words/ScreenWords.h"
 
 namespace game {
 
 void MenuGUI_Menu_PowerUp::RegisterListItems() {
     const auto& titles = ScreenWord.ScreenTitles;
-    const auto open = [](const char* key) { return [key] { menuGuiRoot()->LoadScreenContent(key); }; };
-    listItems() = {{titles.powerUp_Agent_Synthetic, m_AgentPowerUpIcon, open("Menu_Agent_Synthetic")},
-                   {titles.powerUp_Performance_Synthetic, m_PerformancePartsPowerUpIcon, open("Menu_Performance_Synthetic")}};
+    listItems() = {{titles.powerUp_Agent_Synthetic, m_AgentPowerUpIcon, Opens("Menu_Agent_Synthetic")},
+                   {titles.powerUp_Performance_Synthetic, m_PerformancePartsPowerUpIcon, Opens("Menu_Performance_Synthetic")}};
 }
 
 void MenuGUI_Menu_PowerUp::RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) {

@@ -83,6 +83,10 @@ void MenuGUI_SourceViewBase<State>::ListenToCounter(const Ref<MaterialItems>& co
     counter->SetReduceAndIncreaseButton([chosen] { return *chosen; }, [chosen](int count) { *chosen = count; },
                                         [this, owned] { return (status()->savedata->itemState.*owned)(); });
     counter->Initialize(type, [this] { OnChangedParameters(); });
+    counter->isEnough([] {
+        const Synthesis<State> synthesis;
+        return synthesis.based && synthesis.after->isMaxLevel();
+    });
 }
 
 // --- what is shown --------------------------------------------------------------------------------------------------
@@ -150,7 +154,7 @@ template <class State> FrameTask MenuGUI_SourceViewBase<State>::SyntheticLogic()
         co_return;
     }
     bool isWanted = false;
-    co_await DialogPreset::ShowOKCancelDialog(Question(synthesis), [&isWanted](bool wanted) { isWanted = wanted; });
+    co_await DialogPreset::ShowOKCancelDialog(Question(synthesis), Into(isWanted));
     if (!isWanted) co_return;
 
     const Item before = Clone(*synthesis.based);

@@ -58,7 +58,7 @@ template <class ListBase> void SynthesisBaseList<ListBase>::OnClickIcon(int num)
 
 template <class ListBase> FrameTask SynthesisBaseList<ListBase>::AskAndGoOn(Item item) {
     bool isDecided = false;
-    co_await Ask(item, [&isDecided](bool decided) { isDecided = decided; });
+    co_await Ask(item, Into(isDecided));
     if (!isDecided) co_return;
     this->currentData()->currentSelectingSynthesizeTarget = item->id();
     this->menuGuiRoot()->LoadScreenContent(this->object().name + "_SourceView");

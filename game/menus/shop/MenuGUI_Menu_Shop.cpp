@@ -36,7 +36,7 @@ void MenuGUI_Menu_Shop::RegisterListItems() {
         {titles.shop_GasolineRecovery, m_RecoveryStaminaIcon, [this] { Begin(RecoverStamina()); }},
         {titles.shop_BoxExtend, m_EnhanceAgentBoxIcon, [this] { Begin(EnhanceAgentBox()); }},
         {titles.shop_ExteriorPatternExtend, m_EnhanceExteriorPatternIcon, [this] { Begin(EnhanceExteriorPattern()); }},
-        {titles.shop_Exchange, m_ExchangeIcon, [] { menuGuiRoot()->LoadScreenContent("Menu_Shop_Exchange"); }},
+        {titles.shop_Exchange, m_ExchangeIcon, Opens("Menu_Shop_Exchange")},
     };
 }
 
@@ -53,8 +53,7 @@ void MenuGUI_Menu_Shop::Begin(FrameTask purchase) {
 FrameTask MenuGUI_Menu_Shop::RecoverStamina() {
     constexpr int price = ConfigDatas::staminaRecoveryBillingCurrencyCount;
     bool isYes = false;
-    co_await DialogPreset::ShowYesNoDialog(Format(CommonWord.StaminaCommon.shopRecoveryGasolineYes.text(), price),
-                                           [&isYes](bool yes) { isYes = yes; });
+    co_await DialogPreset::ShowYesNoDialog(Format(CommonWord.StaminaCommon.shopRecoveryGasolineYes.text(), price), Into(isYes));
     if (isYes) co_await menuGuiCommon()->RecoveryStamina(false);
 }
 
@@ -70,7 +69,7 @@ FrameTask MenuGUI_Menu_Shop::EnhanceAgentBox() {
     const int now = player.MaxAgentBox(), then = std::min(now + more, most);
     bool isYes = false;
     co_await DialogPreset::ShowUseBillingCurrencyYesNoDialog(Format(words.shopBoxExtendYes.text(), price, then - now, now, most),
-                                                             player.totalBillingCurrency(), false, [&isYes](bool yes) { isYes = yes; });
+                                                             player.totalBillingCurrency(), false, Into(isYes));
     if (isYes)
         co_await Charge(price, Format(words.shopBoxExtendEnd.text(), then - now, now, then), [&player, then] { player.MaxAgentBox(then); });
 }
@@ -87,8 +86,7 @@ FrameTask MenuGUI_Menu_Shop::EnhanceExteriorPattern() {
     }
     bool isYes = false;
     co_await DialogPreset::ShowUseBillingCurrencyYesNoDialog(Format(words.shopExteriorPatternExtendYes.text(), price, more, now, most),
-                                                             save->playerState.totalBillingCurrency(), false,
-                                                             [&isYes](bool yes) { isYes = yes; });
+                                                             save->playerState.totalBillingCurrency(), false, Into(isYes));
     if (isYes)
         co_await Charge(price, Format(words.shopExteriorPatternExtendEnd.text(), more, now, now + more),
                         [save] { save->carState.AddExteriorCustomState(more); });

@@ -60,8 +60,7 @@ FrameTask MenuGUI_Menu_Shop_BillingCurrency::Buy(BillingCurrencyItem pack) {
     }
     const int all = pack.billingCurrencyCount + pack.bonusCount;
     bool isYes = false;
-    co_await DialogPreset::ShowYesNoDialog(Format(words.shopBillingCurrencyReallyBuy.text(), all, pack.price),
-                                           [&isYes](bool yes) { isYes = yes; });
+    co_await DialogPreset::ShowYesNoDialog(Format(words.shopBillingCurrencyReallyBuy.text(), all, pack.price), Into(isYes));
     if (!isYes) co_return;
     PresetAudio::PlayCashSE();
     co_await DialogPreset::ShowOKDialog(Format(words.shopBillingCurrencyEndBuy.text(), all));

@@ -71,9 +71,7 @@ void MenuGUI_Menu_Shop_Exchange::UpdateItem(MenuGUIListItem& item) {
                 Format(RewardWord.ExchangeCommon.exchangePointCountFormat.text(), entry.master->requiedExchangePoint()));
     row.GetComponentSkinner("IsPossibleExchange")->SetSkins(entry.isPossibleExchange() ? 0 : 1);
     row.GetButton("Button")->interactable(entry.isPossibleExchange());
-    const auto icon = row.GetViewerRelay<GenericIconViewer>("Icon");
-    icon->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()));
-    icon->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
+    row.GetViewerRelay<GenericIconViewer>("Icon")->SetReward(reward);
 }
 
 // --- the exchange ---------------------------------------------------------------------------------------------------

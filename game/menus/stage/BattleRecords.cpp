@@ -82,8 +82,7 @@ void MenuGUIStage_RemunerationList_ListItem::Show(const RankingRewardMaster& row
         slot.m_Root->SetActive(i < rewards.size());
         if (i >= rewards.size()) continue;
         const FixedRewardData& reward = rewards[i];
-        slot.m_IconViewer->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()));
-        slot.m_IconViewer->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
+        slot.m_IconViewer->SetReward(reward);
         slot.m_Name->text(RewardUtility::GetRewardName(reward, false));
         WriteAmount(*slot.m_Count, Format(Assortement::GetUnit(reward.rewardType()), reward.rewardNumber()));
     }

@@ -10,7 +10,7 @@
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 #include "game/words/StageWords.h"
 
 namespace game {
@@ -76,7 +76,7 @@ FrameTask MenuGUI_Menu_Stage_CourseBase::OnClickButtonInternal(CourseListEntry r
     }
     if (IsNotEnoughStamina(level.useGas())) {
         bool isSufficient = false;
-        co_await menuGuiCommon()->ShowRecoveryStaminaDialog([&isSufficient](bool sufficient) { isSufficient = sufficient; });
+        co_await menuGuiCommon()->ShowRecoveryStaminaDialog(Into(isSufficient));
         if (!isSufficient) co_return;
     }
     CurrentDatas& current = *currentData();

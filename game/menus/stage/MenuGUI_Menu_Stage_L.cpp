@@ -6,7 +6,7 @@
 #include "game/menus/stage/CourseListItems.h"
 #include "game/menus/tutorial/TutorialManager.h"
 #include "game/ui/screens/MenuGUIRoot.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 
 namespace game {
 

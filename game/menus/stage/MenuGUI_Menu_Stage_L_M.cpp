@@ -70,6 +70,7 @@ void MenuGUI_Menu_Stage_L_M::ListenToButtons() {
     const auto lead = [this](const Ref<Button>& button, int difficulty) {
         button->onClick.Add(this, [this, difficulty] {
             PresetAudio::PlayButtonSE();
+            currentData()->currentStageDifficulty = Difficulty(difficulty);       // for the other areas too
             SetDifficulty(Difficulty(difficulty));
         });
     };

@@ -113,7 +113,7 @@ FrameTask MenuGUI_Menu_Stage_RegularBattle::GoRivalSelect(Ref<StageMaster> stage
     const int price = level.useGas();
     bool isYes = false;
     co_await DialogPreset::ShowYesNoDialog(Format(StageWord.MenuGUI_Menu_Stage_RegularBattle.warningUseChallengePoint.text(), price),
-                                           [&isYes](bool yes) { isYes = yes; });
+                                           Into(isYes));
     if (!isYes) co_return;
     co_await BuyChallengePoints(price);
     PvAI_State& battles = status()->savedata->pvAIState;
@@ -140,7 +140,7 @@ FrameTask MenuGUI_Menu_Stage_RegularBattle::BuyChallengePoints(int price) {
     if (battles.challengingPlayCount() >= price || battles.challengingPlayCount() + more < price) co_return;
     bool isYes = false;
     co_await DialogPreset::ShowYesNoDialog(Format(StageWord.MenuGUI_Menu_Stage_RegularBattle.warningShotagePoint.text(), neon, more),
-                                           [&isYes](bool yes) { isYes = yes; });
+                                           Into(isYes));
     if (!isYes) co_return;
     if (save->playerState.totalBillingCurrency() < neon) {
         co_await DialogPreset::ShowOKDialog(StageWord.MenuGUI_Menu_Shop.shortageDia);

@@ -63,7 +63,7 @@ void MenuGUI_Menu_Stage_RivalSelect::OnClickButton(int index) {
 FrameTask MenuGUI_Menu_Stage_RivalSelect::Accept(RivalEntry rival) {
     constexpr float zeroTo100 = 3;                            // seconds
     bool isYes = false;
-    co_await DialogPreset::ShowYesNoDialog(StageWord.MenuGUI_Menu_Stage_RivalSelect.reallyBattle, [&isYes](bool yes) { isYes = yes; });
+    co_await DialogPreset::ShowYesNoDialog(StageWord.MenuGUI_Menu_Stage_RivalSelect.reallyBattle, Into(isYes));
     if (!isYes) co_return;
     CurrentDatas& current = *currentData();
     current.raceParameters->SetParams(rival.goalTime, *rival.carState, zeroTo100);
@@ -87,8 +87,7 @@ FrameTask MenuGUI_Menu_Stage_RivalSelect::Initialize(bool isStart, bool isTrigge
 }
 
 static FrameTask AskToGiveUp(bool& isYes) {
-    return DialogPreset::ShowYesNoDialog(StageWord.MenuGUI_Menu_Stage_RivalSelect.warningGiveUpMessage,
-                                         [&isYes](bool yes) { isYes = yes; });
+    return DialogPreset::ShowYesNoDialog(StageWord.MenuGUI_Menu_Stage_RivalSelect.warningGiveUpMessage, Into(isYes));
 }
 
 FrameTask MenuGUI_Menu_Stage_RivalSelect::GiveUp() {

@@ -89,7 +89,7 @@ void MenuGUI_Title::GoMenu() {
 static FrameTask ShowSupportMenu(std::vector<std::string> entries, int& result) {
     std::vector<MenuGUIVerticalBasicDialog::ButtonSetting> buttons;
     for (std::string& entry : entries) buttons.push_back({std::move(entry)});
-    const auto choose = [&result](int index) { result = index; };
+    const auto choose = Into(result);
     co_await DialogPreset::ShowVerticalLayoutButtonDialog(BootWord.MenuGUI_Title.titleSupportTitle, std::move(buttons), choose);
 }
 
@@ -115,7 +115,7 @@ FrameTask MenuGUI_Title::ShowAccountMenu() {
     if (result == ChangePassword) co_await Finished(MenuGUIAccountTypeDialog::LoadDialog());
     if (result == Logout) {
         bool isYes = false;
-        co_await DialogPreset::ShowYesNoDialog(words.logoutDescription, [&isYes](bool yes) { isYes = yes; });
+        co_await DialogPreset::ShowYesNoDialog(words.logoutDescription, Into(isYes));
         if (isYes) status()->savedata->playerState.loginActive(false);
     }
     if (result == Help) ThisDevice().OpenPage(Servers().contactPage());

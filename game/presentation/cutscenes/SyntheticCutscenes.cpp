@@ -4,8 +4,8 @@
 #include "engine/picture/drawers/ParticleDrawer.h"
 #include "game/sound/SoundManager.h"
 #include "game/ui/base/MenuGUIUtility.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 #include "game/ui/widgets/images/RGBSwapImage.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
 #include "game/ui/widgets/viewers/ComponentsPackage.h"
 #include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
 

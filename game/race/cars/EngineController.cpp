@@ -15,6 +15,7 @@ static constexpr float idlePitch = 0.5f;                      // a running engin
 
 static constexpr float playerBrightness = 5000, coastingBrightness = 1900, rivalBrightness = 22000;         // Hz, at most
 static constexpr float crackleSpeed = 100;                    // km/h; slower, letting go is silent
+static constexpr float loudestAir = 200;                      // km/h
 
 static CarAudioConstDatas::Sound SoundOf(const AbstractCarManager& car) {
     const auto gearbox = CarAudioConstDatas::instance();
@@ -54,14 +55,17 @@ FrameTask EngineController::StartEngineInternal() {
     isStarted = true;
     Stop(m_Player.startAfterfire);
     Stop(m_Rival.startAfterfire);
+    Play(rivalAir);
     while (!race->IsFinised()) {
         Drive(m_Player, *player, AnswerPedal(*player));
         RivalEngineStop();
         if (!isGoaledRival) Drive(m_Rival, *rival, rivalBrightness);
+        if (rivalAir) rivalAir->volume = InverseLerp(0, loudestAir, rival->GetCarSpeedKMH());
         co_await NextFrame();
     }
     Stop(m_Player.sound);
     Stop(m_Rival.sound);
+    Stop(rivalAir);
 }
 
 void EngineController::Sing(const Engine& engine, float level, float cutoff) const {
@@ -108,7 +112,7 @@ void EngineController::fields(Fields& f) {
     f("playerEngineSoundCutoff", m_Player.cutoff)("rivalEngineSoundCutoff", m_Rival.cutoff);
     f("playerAfterfireSound", m_Player.afterfire)("rivalAfterfireSound", m_Rival.afterfire);
     f("playerStartAfterfireSound", m_Player.startAfterfire)("rivalStartAfterfireSound", m_Rival.startAfterfire);
-    f("engineSoundPitchMax", engineSoundPitchMax)("rivalEngineSoundAnimation", rivalEngineSoundAnimation);
+    f("rivalAir", rivalAir)("engineSoundPitchMax", engineSoundPitchMax)("rivalEngineSoundAnimation", rivalEngineSoundAnimation);
     f("_rivalEngineStartAnimation", _rivalEngineStartAnimation)("_rivalEngineGoalAnimation", _rivalEngineGoalAnimation);
     f("rivalEngineSoundValue", rivalEngineSoundValue);
 }

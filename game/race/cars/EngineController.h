@@ -38,6 +38,7 @@ private:
     float AnswerPedal(const PlayerCarManager& player);
 
     Engine m_Player, m_Rival;
+    Ref<SoundSource> rivalAir;                                // what his car pushes aside: a gust for whoever passes him
     float engineSoundPitchMax = 2;
     Ref<ClipPlayer> rivalEngineSoundAnimation;
     Ref<AnimationClip> _rivalEngineStartAnimation, _rivalEngineGoalAnimation;

@@ -1,5 +1,6 @@
 #include "game/race/cars/RivalCarManager.h"
 #include "engine/values/Text.h"
+#include "game/car/components/AnimationCarController.h"
 #include "game/car/components/CarEffectControllerInRace.h"
 #include "game/gamedata/GameMath.h"
 #include "game/gamedata/master/CarMasters.h"
@@ -103,9 +104,33 @@ FrameTask RivalCarManager::CarAccelerationRoutine() {
     SetCarSpeed(0);
 }
 
-void RivalCarManager::ArriveAt(float length) {
-    lengthPassed = std::max(lengthPassed, length);
-    UpdateCarPosition();
+void RivalCarManager::CrossLine(float line) {
+    const float speed = carSpeed();
+    StopCar();
+    lengthPassed = std::max(lengthPassed, line);
+    if (const auto look = Get<AnimationCarController>()) look->onBrakeLight = true;
+    Start(RollOut(speed));
+}
+
+FrameTask RivalCarManager::RollOut(float speed) {
+    constexpr float way = 16;                                 // every course goes on further
+    const float braking = speed * speed / (2 * way);
+    for (; speed > 0; speed -= braking * Time().frame()) {
+        lengthPassed += speed * Time().frame();
+        UpdateCarPosition();
+        co_await NextFrame();
+    }
+}
+
+FrameTask RivalCarManager::BlinkLamps() {
+    const auto look = Get<AnimationCarController>();
+    co_await RealSeconds(0.4);
+    for (int blink = 0; blink < 2 && look; ++blink) {
+        look->onBrakeLight = false;
+        co_await RealSeconds(0.14);
+        look->onBrakeLight = true;
+        co_await RealSeconds(0.14);
+    }
 }
 
 // ------------------------------------------------------------------------------------------------- what slows it down

@@ -27,8 +27,10 @@ public:
     void SetCarSpeed(float newspeed) override;
     FrameTask CarBoxMovingRoutine() override;
     bool isGoaledRival() const { return isCarReachedFinish(); }
-    /// Puts a car that is a hair short of the goal where its time says it is.
-    void ArriveAt(float length);
+    /// His time is up. The car rolls out behind the goal: who comes in later sees its lamps ahead, not a car that stands on the line.
+    void CrossLine(float line);
+    /// Thanks for the race.
+    FrameTask BlinkLamps();
 
     /// An agent's skill slows the car by so many units a second.
     FrameTask SpeedDownBackFire(float value, float time);
@@ -41,6 +43,7 @@ public:
 
 private:
     FrameTask CarAccelerationRoutine();
+    FrameTask RollOut(float speed);
     void SetStartAcceleration();
 
     std::string carStateId = "CAR_00000006";

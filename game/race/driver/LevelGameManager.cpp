@@ -147,9 +147,7 @@ void LevelGameManager::Goal(int num) {
         if (rival) Start(FollowRivalToGoal());
     } else if (num == 2 && rivalTime == 0) {
         rivalTime = raceTime();
-        if (!rival) return;
-        rival->StopCar();
-        rival->ArriveAt(racelength);
+        if (rival) rival->CrossLine(racelength);
     }
 }
 

@@ -7,6 +7,7 @@
 #include "game/race/ui/curve/UI_DriftAction.h"
 #include "game/race/ui/curve/UserActionReciever.h"
 #include "game/race/ui/hud/DebugModeManager.h"
+#include "game/race/ui/hud/DriveHint.h"
 #include "game/race/ui/hud/MenuGUI_Race_PauseMenu.h"
 #include "game/race/ui/hud/UI_HUD.h"
 #include "game/race/ui/LevelUIManager.h"
@@ -23,6 +24,7 @@ void AddRaceUIClasses() {
     Classes& classes = NamedClasses();
     classes.Add<LevelUIManager>();
     classes.Add<UI_HUD>();
+    classes.Add<DriveHint>();
     classes.Add<MenuGUI_Race_PauseMenu>();
     classes.Add<DebugModeManager>();
 

@@ -99,6 +99,7 @@ void LevelUIManager::PlayLoss() {
     const auto begin = [] {
         SetSlowMotionEffect(false);
         LevelGameManager::SetTimeScale(1);
+        if (const auto rival = RivalCarManager::instance()) rival->Start(rival->BlinkLamps());
     };
     const auto fill = [self](const Ref<RaceLoseCutscene>& cutscene) {
         if (!cutscene) return;

@@ -10,7 +10,7 @@ namespace game {
 /// be left out:
 ///
 ///     bool isYes = false;
-///     co_await DialogPreset::ShowYesNoDialog(MenuListWord.MenuGUI_Menu_Home.goBackTitleMessage, [&isYes](bool yes) { isYes = yes; });
+///     co_await DialogPreset::ShowYesNoDialog(MenuListWord.MenuGUI_Menu_Home.goBackTitleMessage, Into(isYes));
 ///
 /// A dialog that a scene change closes before any press calls nobody back, unless it has no buttons to choose from.
 class DialogPreset {

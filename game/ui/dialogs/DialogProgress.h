@@ -35,6 +35,11 @@ public:
     int dialogResult = dialogResultDefault;                   // index of the pressed button
 };
 
+/// As a callback: keeps the answer. `co_await DialogPreset::ShowYesNoDialog(question, Into(isYes));`
+template <class T> auto Into(T& answer) {
+    return [&answer](T given) { answer = given; };
+}
+
 // How operations that show a dialog end: they wait until it has closed and call back, if somebody wants to hear. A dialog that
 // could not be opened counts as closed without a decision.
 FrameTask CallAfterClose(std::shared_ptr<DialogProgress> progress, std::function<void()> resultFunction);

@@ -76,6 +76,7 @@ void MenuGUIExchangeSpecifyDialog::OnShowStarted() {
     auto& chosen = static_cast<ExchangeSpecifyProgress&>(dialogProgress());
     m_SelectField->SetReduceAndIncreaseButton([&chosen] { return chosen.specifyCount; }, [this](int count) { Specify(count); },
                                               [this] { return maxRewardCount; });
+    m_SelectField->isEnough([this, &chosen] { return (chosen.specifyCount + 1) * requiredExchangePoint > hasExchangePoint; });
     m_SelectField->InitializeReduceAndIncreaseButton();
 }
 

@@ -2,7 +2,6 @@
 #include "engine/interface/controls/Button.h"
 #include "engine/interface/text/Label.h"
 #include "game/sound/PresetAudio.h"
-#include "game/sound/SoundManager.h"
 #include "game/ui/widgets/viewers/ComponentSkinner.h"
 
 namespace game {
@@ -47,44 +46,18 @@ void MenuGUIDialogBasic::SetButtonMode(const std::vector<ButtonMode>& buttonMode
     for (size_t i = 0; i < std::min(_buttons.size(), buttonModes.size()); ++i) _skinners[i]->SetSkins(int(buttonModes[i]));
 }
 
-void MenuGUIDialogBasic::SetButtonTitle(const std::vector<std::string>& buttonTitles) {
-    for (size_t i = 0; i < std::min(_buttons.size(), buttonTitles.size()); ++i) _buttonTitles[i]->text(buttonTitles[i]);
+std::vector<TitleInButtonField> MenuGUIDialogBasic::buttons() const {
+    std::vector<TitleInButtonField> all;
+    for (size_t i = 0; i < _buttons.size(); ++i) all.push_back({_buttons[i], _buttonTitles[i]});
+    return all;
 }
 
-void MenuGUIDialogBasic::SetButtonActive(int length) {
-    for (int i = 0; i < maxButtonLength(); ++i) _buttons[size_t(i)]->object().SetActive(i < length);
-}
-
-void MenuGUIDialogBasic::SetButtonPushSound(const std::vector<std::string>& optionalPushSounds) {
-    for (size_t i = 0; i < _buttons.size(); ++i) SetButtonPushSoundInternal(i, i < optionalPushSounds.size() ? optionalPushSounds[i] : "");
-}
-
-static void PlaySoundOfMode(MenuGUIDialogBasic::ButtonMode mode) {
-    switch (mode) {
-    case MenuGUIDialogBasic::ButtonMode::Negative: return PresetAudio::PlayNegativeSE();
-    case MenuGUIDialogBasic::ButtonMode::Positive: return PresetAudio::PlayPositiveSE();
+void MenuGUIDialogBasic::PlayUsualSound(size_t index) const {
+    switch (ButtonMode(_skinners[index]->currentSkin())) {
+    case ButtonMode::Negative: return PresetAudio::PlayNegativeSE();
+    case ButtonMode::Positive: return PresetAudio::PlayPositiveSE();
     default: return PresetAudio::PlayButtonSE();
     }
-}
-
-void MenuGUIDialogBasic::SetButtonPushSoundInternal(size_t index, const std::string& playClipId) {
-    onClickButtonPlaySounds.resize(std::max(onClickButtonPlaySounds.size(), index + 1));
-    if (playClipId.empty())
-        onClickButtonPlaySounds[index] = [skinner = _skinners[index]] { PlaySoundOfMode(ButtonMode(skinner->currentSkin())); };
-    else onClickButtonPlaySounds[index] = [playClipId] { SoundManager::PlaySE(playClipId); };
-}
-
-void MenuGUIDialogBasic::OnShowStarted() {
-    onClickButtonPlaySounds.resize(std::max(onClickButtonPlaySounds.size(), _buttons.size()));
-    for (size_t i = 0; i < _buttons.size(); ++i) {
-        _buttons[i]->onClick.Add(this, [this, i] { OnClickButton(int(i)); });
-        if (onClickButtonPlaySounds[i]) _buttons[i]->onClick.Add(this, onClickButtonPlaySounds[i]);
-    }
-}
-
-void MenuGUIDialogBasic::OnClickButton(int buttonIndex) {
-    dialogProgress().dialogResult = buttonIndex;
-    InvokeResult();
 }
 
 void MenuGUIDialogBasic::fields(Fields& f) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/ui/dialogs/MenuGUIDialogBase.h"
+#include "game/ui/dialogs/MenuGUIButtonDialogBase.h"
 
 namespace engine {
 class Label;
@@ -9,8 +9,8 @@ namespace game {
 
 class ComponentSkinner;
 
-/// A message and a row of buttons. A press only tells which one it was; whoever opened the dialog closes it.
-class MenuGUIDialogBasic : public MenuGUIDialogBase<DialogProgressBasic> {
+/// A message and a row of buttons.
+class MenuGUIDialogBasic : public MenuGUIButtonDialogBase {
 public:
     enum class ButtonMode { Normal, Positive, Negative };
 
@@ -29,23 +29,19 @@ public:
     // For the initializer; buttons are heard from the show on.
     const std::string& text() const { return _textAreaText; }
     void text(const std::string& message);
-    int maxButtonLength() const { return int(_buttons.size()); }
     /// Shows as many buttons as there are settings, as far as the template has them.
     void SetButtonSetting(const std::vector<ButtonSetting>& buttonSettings);
     void SetButtonMode(const std::vector<ButtonMode>& buttonModes);
-    void SetButtonTitle(const std::vector<std::string>& buttonTitles);
-    void SetButtonActive(int length);
-    void SetButtonPushSound(const std::vector<std::string>& optionalPushSounds);
 
     void fields(Fields& f) override;
 
 protected:
-    void OnShowStarted() override;
-    void OnClickButton(int buttonIndex);
+    std::vector<TitleInButtonField> buttons() const override;
+    /// That of its mode.
+    void PlayUsualSound(size_t index) const override;
 
 private:
     void ApplyText();
-    void SetButtonPushSoundInternal(size_t index, const std::string& playClipId);
 
     std::vector<Ref<Button>> _buttons;
     std::vector<Ref<Label>> _buttonTitles;
@@ -54,7 +50,6 @@ private:
     Ref<Label> _scaleTextArea;                                // unseen; its line breaks keep the sheet high enough
     int _minTextRow = 6;
     std::string _textAreaText;
-    std::vector<std::function<void()>> onClickButtonPlaySounds;     // by button; none is silent
 };
 
 } // namespace game

@@ -1,7 +1,6 @@
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
 #include "engine/interface/controls/Button.h"
 #include "engine/interface/controls/InputField.h"
-#include "engine/values/Text.h"
 #include "game/gamedata/status/ServerSaveData.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/sound/PresetAudio.h"
@@ -18,17 +17,14 @@ std::shared_ptr<DialogProgressBasic> MenuGUIInputTypeDialog::LoadDialog(const st
     return LoadDialog([&](MenuGUIInputTypeDialog& dialog) { dialog.fieldText = vectolName; });
 }
 
-/// Blanks alone are none, in either width.
-static bool IsName(const std::string& text) { return !Trim(Replace(text, "　", "")).empty(); }
-
 void MenuGUIInputTypeDialog::OnShowStarted() {
     m_TitleText->text(CommonWord.InputCommand.pleaseName);
     m_Placeholder->text(CommonWord.InputCommand.pleaseInput);
     m_ButtonText->text(CommonWord.Buttons.buttonDecision);
 
-    m_InputField->onChanged.Add(this, [this](const std::string& text) { m_CloseButton->interactable(IsName(text)); });
+    m_InputField->onChanged.Add(this, [this](const std::string& text) { m_CloseButton->interactable(PlayerState::IsName(text)); });
     m_InputField->text(fieldText);
-    m_CloseButton->interactable(IsName(m_InputField->text()));
+    m_CloseButton->interactable(PlayerState::IsName(m_InputField->text()));
     m_InputAreaButton->onClick.Add(this, [this] { m_InputField->Focus(); });
     m_CloseButton->onClick.Add(this, [this] {
         PresetAudio::PlayPositiveSE();

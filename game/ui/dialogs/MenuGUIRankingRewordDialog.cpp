@@ -4,7 +4,6 @@
 #include "game/gamedata/RewardUtility.h"
 #include "game/ui/widgets/scrolling/InfiniteScroll.h"
 #include "game/ui/widgets/viewers/ComponentsPackage.h"
-#include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
 #include "game/ui/widgets/viewers/IconViewers.h"
 #include "game/words/RewardWords.h"
 
@@ -28,9 +27,7 @@ void MenuGUIRankingRewordDialog::ShowRow(const InfiniteScrollItem& item) const {
     const FixedRewardData& reward = rewards.at(size_t(item.index));
     const auto row = item.Get<ComponentsPackage>();
     row->GetText("Name")->text(RewardUtility::GetRewardName(reward, true));
-    const auto icon = row->GetViewerRelay<GenericIconViewer>("Icon");
-    icon->SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
-    icon->SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()));
+    row->GetViewerRelay<GenericIconViewer>("Icon")->SetReward(reward);
 }
 
 void MenuGUIRankingRewordDialog::fields(Fields& f) {

@@ -2,7 +2,6 @@
 #include "engine/interface/controls/Button.h"
 #include "engine/interface/text/Label.h"
 #include "game/sound/PresetAudio.h"
-#include "game/sound/SoundManager.h"
 #include "game/words/CommonWords.h"
 
 namespace game {
@@ -21,41 +20,13 @@ void MenuGUIVerticalBasicDialog::SetButtonSetting(const std::vector<ButtonSettin
     }
 }
 
-void MenuGUIVerticalBasicDialog::SetButtonTitle(const std::vector<std::string>& buttonTitles) {
-    for (size_t i = 0; i < std::min(m_Buttons.size(), buttonTitles.size()); ++i) m_Buttons[i].m_Title->text(buttonTitles[i]);
-}
-
-void MenuGUIVerticalBasicDialog::SetButtonActive(int length) {
-    for (int i = 0; i < maxButtonLength(); ++i) m_Buttons[size_t(i)].m_Button->object().SetActive(i < length);
-}
-
-void MenuGUIVerticalBasicDialog::SetButtonPushSound(const std::vector<std::string>& optionalPushSounds) {
-    for (size_t i = 0; i < m_Buttons.size(); ++i) SetButtonPushSoundInternal(i, i < optionalPushSounds.size() ? optionalPushSounds[i] : "");
-}
-
-void MenuGUIVerticalBasicDialog::SetButtonPushSoundInternal(size_t index, const std::string& playClipId) {
-    onClickButtonPlaySounds.resize(std::max(onClickButtonPlaySounds.size(), index + 1));
-    if (playClipId.empty()) onClickButtonPlaySounds[index] = &PresetAudio::PlayButtonSE;
-    else onClickButtonPlaySounds[index] = [playClipId] { SoundManager::PlaySE(playClipId); };
-}
-
 void MenuGUIVerticalBasicDialog::OnShowStarted() {
+    MenuGUIButtonDialogBase::OnShowStarted();
     m_Title->text(title);
-    onClickButtonPlaySounds.resize(std::max(onClickButtonPlaySounds.size(), m_Buttons.size()));
-    for (size_t i = 0; i < m_Buttons.size(); ++i) {
-        const auto& button = m_Buttons[i].m_Button;
-        button->onClick.Add(this, [this, i] { OnClickButton(int(i)); });
-        if (onClickButtonPlaySounds[i]) button->onClick.Add(this, onClickButtonPlaySounds[i]);
-    }
     m_Close.SetField(CommonWord.Buttons.buttonClose, [this] {
         PresetAudio::PlayPositiveSE();
         OnClickButton(OnClosedResultNumber);
     });
-}
-
-void MenuGUIVerticalBasicDialog::OnClickButton(int buttonIndex) {
-    dialogProgress().dialogResult = buttonIndex;
-    InvokeResult();
 }
 
 void MenuGUIVerticalBasicDialog::fields(Fields& f) {

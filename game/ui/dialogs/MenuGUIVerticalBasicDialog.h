@@ -1,11 +1,10 @@
 #pragma once
-#include "game/ui/dialogs/MenuGUIDialogBase.h"
-#include "game/ui/widgets/fields/ValueFields.h"
+#include "game/ui/dialogs/MenuGUIButtonDialogBase.h"
 
 namespace game {
 
-/// A column of buttons under a heading. A press only tells which one it was; whoever opened the dialog closes it.
-class MenuGUIVerticalBasicDialog : public MenuGUIDialogBase<DialogProgressBasic> {
+/// A column of buttons under a heading.
+class MenuGUIVerticalBasicDialog : public MenuGUIButtonDialogBase {
 public:
     static constexpr int OnClosedResultNumber = -2;           // the result of the close button
 
@@ -19,26 +18,19 @@ public:
 
     // For the initializer.
     std::string title;
-    int maxButtonLength() const { return int(m_Buttons.size()); }
     /// Shows as many buttons as there are settings, as far as the template has them.
     void SetButtonSetting(const std::vector<ButtonSetting>& buttonSettings);
-    void SetButtonTitle(const std::vector<std::string>& buttonTitles);
-    void SetButtonActive(int length);
-    void SetButtonPushSound(const std::vector<std::string>& optionalPushSounds);
 
     void fields(Fields& f) override;
 
 protected:
+    std::vector<TitleInButtonField> buttons() const override { return m_Buttons; }
     void OnShowStarted() override;
 
 private:
-    void OnClickButton(int buttonIndex);
-    void SetButtonPushSoundInternal(size_t index, const std::string& playClipId);
-
     Ref<Label> m_Title;
     std::vector<TitleInButtonField> m_Buttons;
     TitleInButtonField m_Close;
-    std::vector<std::function<void()>> onClickButtonPlaySounds;     // by button; none is silent
 };
 
 } // namespace game

@@ -5,6 +5,7 @@
 #include "engine/interface/text/Label.h"
 #include "game/foundation/ScreenSettings.h"
 #include "game/sound/PresetAudio.h"
+#include "game/ui/base/TouchesOff.h"
 #include "game/ui/lists/MenuGUIListItem.h"
 #include "game/ui/widgets/scrolling/InfiniteScroll.h"
 
@@ -22,7 +23,6 @@ FrameTask MenuGUI_IconListBase::Initialize(bool isStart, bool isTriggerBackButto
     if (std::exchange(m_IsSorting, false)) {
         m_SortingTask.Stop();
         animator()->SetTrigger(changedSortAnimationTriggerName());
-        graphicRaycasterEnabled(true);
     }
     JustBeforeReloadAndSort(isStart, isTriggerBackButton);
     FillDataTable();
@@ -102,7 +102,7 @@ void MenuGUI_IconListBase::OnStartSortingReload(int nextSortMode, bool onReloadD
 
 FrameTask MenuGUI_IconListBase::SortingReload(bool onReloadDataTable) {
     m_IsSorting = true;
-    graphicRaycasterEnabled(false);
+    const TouchesOff off{this};
     animator()->SetTrigger(changingSortAnimationTriggerName());
     co_await EndOfFrame();
     co_await Until([this] { return !m_OrderAnimation.IsPlaying(); });
@@ -111,7 +111,6 @@ FrameTask MenuGUI_IconListBase::SortingReload(bool onReloadDataTable) {
     co_await ScreenSettings::WaitForStabilizationFrameRate(30, 1);
     animator()->SetTrigger(changedSortAnimationTriggerName());
     co_await EndOfFrame();
-    graphicRaycasterEnabled(true);
     m_IsSorting = false;
 }
 

@@ -3,6 +3,7 @@
 #include "game/sound/PresetAudio.h"
 #include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/lists/MenuGUIMenuListItem.h"
+#include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/widgets/scrolling/InfiniteScroll.h"
 
 namespace game {
@@ -10,6 +11,10 @@ namespace game {
 FrameTask MenuGUI_MenuListBase::CallBackTutorialSettings() {
     if (status()->savedata->playerState.tutorialState() != TutorialState::AgentOrganizationStart) co_return;
     co_await MenuGUIHighlight::ShowHighlight(&AreaOf(itemController()->object()), [] { return false; });
+}
+
+std::function<void()> MenuGUI_MenuListBase::Opens(std::string screenName) {
+    return [screenName = std::move(screenName)] { menuGuiRoot()->LoadScreenContent(screenName); };
 }
 
 void MenuGUI_MenuListBase::UpdateItemInternal(InfiniteScrollItem& scrollItem) {

@@ -22,6 +22,8 @@ public:
 
 protected:
     std::vector<GUIListItem>& listItems() { return _listItems; }
+    /// The action of an entry that leads to that screen.
+    static std::function<void()> Opens(std::string screenName);
 
     void ClearListItems() override { _listItems.clear(); }
     int CountListItems() const override { return int(_listItems.size()); }

@@ -26,7 +26,7 @@ FrameTask MenuGUICommons::ShowRecoveryStaminaDialog(std::function<void(bool)> is
             {CommonWord.StaminaCommon.recoveryTicket, Mode::Positive},
         };
         co_await DialogPreset::ShowExternalAssignButtonsDialog(Format(CommonWord.StaminaCommon.shortageGasolineBCAndTicket.text(), price),
-                                                               buttons, [&choice](int pressed) { choice = pressed; });
+                                                               buttons, Into(choice));
     }
     if (choice == BillingCurrency || choice == Ticket) co_await RecoveryStamina(choice == Ticket, isSufficientFunction);
     else if (isSufficientFunction) isSufficientFunction(false);

@@ -10,6 +10,7 @@
 #include "game/sound/SoundManager.h"
 #include "game/ui/base/InputBlock.h"
 #include "game/ui/base/MenuGUIUtility.h"
+#include "game/ui/base/TouchesOff.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
@@ -55,7 +56,7 @@ void MenuGUIRoot::AwakeAfter() {
 }
 
 FrameTask MenuGUIRoot::StartMenu() {
-    graphicRaycasterEnabled(false);
+    const TouchesOff off{this};
     co_await Finished(PreloadScreenAsync("Menu_Common"));
     menuGuiCommon = Make<MenuGUICommons>("Menu_Common");
     co_await Finished(PreloadScreenAsync("Menu_Loading"));
@@ -64,7 +65,6 @@ FrameTask MenuGUIRoot::StartMenu() {
     for (const std::string& key : *historyBelowFirst) AddScreenKeyForHistory(key);
     LoadScreenContent(*firstScreen);
     PlayMenuMusic();
-    graphicRaycasterEnabled(true);
     m_IsLoadCompleted = true;
 }
 

@@ -7,7 +7,7 @@
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 #include "game/ui/widgets/motion/Tweens.h"
 
 namespace game {

@@ -116,6 +116,10 @@ TEST_F(AssetTest, LoadsInTheBackgroundAreDoneInALaterFrame) {
     EXPECT_EQ(blue->asset(), again->asset());
     EXPECT_FALSE(broken->asset());
     EXPECT_FALSE(Wait(resources.GetAsync<Paint>("None"))->asset());
+
+    const auto gone = resources.GetAsync<Paint>("Blue");
+    Destroy(blue->asset());
+    EXPECT_EQ(Wait(gone)->asset()->gloss, 7);                 // made again
 }
 
 TEST_F(AssetTest, PackagedScenesAreLoaded) {

@@ -343,7 +343,7 @@ TEST_F(ObjectTest, ASceneIsThereWholeAndReplacesTheOld) {
     Frames(1);
     EXPECT_TRUE(next->done());
     EXPECT_EQ(play.Take(), "A.disabled A.destroyed B.disabled B.destroyed C.created C.enabled C.start C.update C.late ");
-    EXPECT_TRUE(Scenes().loaded("Menu") && !Scenes().loaded("Title"));
+    EXPECT_EQ(Scenes().active().name, "Menu");
 
     const auto unknown = Scenes().Load("menu");
     EXPECT_TRUE(unknown->done() && unknown->failed());

@@ -9,16 +9,16 @@ using namespace engine;
 
 namespace {
 
-class DeviceTests : public testing::Test {
+class DeviceTest : public testing::Test {
 protected:
-    DeviceTests() {
+    DeviceTest() {
         AddFileServices(engine);
         AddDeviceServices(engine);
     }
     Engine engine;
 };
 
-TEST_F(DeviceTests, KeepsSecretsReadableHereAlone) {
+TEST_F(DeviceTest, KeepsSecretsReadableHereAlone) {
     ThisDevice().Credential("password", "よいとうげ-2026");
     EXPECT_EQ(ThisDevice().Credential("password"), "よいとうげ-2026");
     EXPECT_EQ(ThisDevice().Credential("another"), "");
@@ -33,7 +33,7 @@ TEST_F(DeviceTests, KeepsSecretsReadableHereAlone) {
     EXPECT_TRUE(Files::List(folder).empty());
 }
 
-TEST_F(DeviceTests, OpensOnlyPages) {
+TEST_F(DeviceTest, OpensOnlyPages) {
     for (const char* address : {"https://example.com/help", "file:///etc/passwd", "-x", "http://example.com"})
         ThisDevice().OpenPage(address);
     EXPECT_EQ(ThisDevice().openedPages(), (std::vector<std::string>{"https://example.com/help", "http://example.com"}));
@@ -41,7 +41,7 @@ TEST_F(DeviceTests, OpensOnlyPages) {
     EXPECT_TRUE(ThisDevice().openedPages().empty());
 }
 
-TEST_F(DeviceTests, AnAdvertEndsAsItWasTold) {
+TEST_F(DeviceTest, AnAdvertEndsAsItWasTold) {
     AdvertResult result = AdvertResult::Finished;
     int ends = 0;
     const auto note = [&](AdvertResult r) { result = r, ++ends; };

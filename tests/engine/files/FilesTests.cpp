@@ -6,13 +6,12 @@
 
 using namespace engine;
 
-TEST(Files, WriteAppendListDelete) {
+TEST(Files, WriteListDelete) {
     const TemporaryFolder folder;
     const std::string bytes("line\n\0\xff", 7);
     Files::Write(folder.path / "a/峠 1.bin", bytes);
-    Files::Append(folder.path / "a/峠 1.bin", "+");
-    Files::Append(folder.path / "a/0.log", "new");
-    EXPECT_EQ(Files::Read(folder.path / "a/峠 1.bin"), bytes + "+");
+    Files::Write(folder.path / "a/0.log", "new");
+    EXPECT_EQ(Files::Read(folder.path / "a/峠 1.bin"), bytes);
     EXPECT_EQ(Files::List(folder.path / "a"), (std::vector<std::string>{"0.log", "峠 1.bin"}));
     EXPECT_TRUE(Files::List(folder.path / "missing").empty());
 

@@ -52,7 +52,6 @@ TEST_F(WebRequestTest, AnswersAndFailures) {
         EXPECT_FALSE(request->done());
         engine.Frame(1 / 30.);
         ASSERT_TRUE(request->done()) << expected.path;
-        EXPECT_EQ(request->progress(), 1);
         EXPECT_EQ(request->status(), expected.status) << expected.path;
         EXPECT_EQ(request->bytes(), expected.body) << expected.path;
         EXPECT_EQ(!request->transportError().empty(), expected.transportFails) << expected.path;

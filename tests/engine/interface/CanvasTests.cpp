@@ -274,13 +274,13 @@ TEST_F(Canvases, ImagesCutTheirSprites) {
         return std::pair(mesh.size() / 6, glm::round(Vector4(low, high)) + 0.f);
     };
     EXPECT_EQ(outline(), std::pair(size_t(1), Vector4(-50, -20, 50, 20)));
-    image->keepAspect(true);
+    Animate(image, "keepAspect", true);
     EXPECT_EQ(outline(), std::pair(size_t(1), Vector4(-40, -20, 40, 20)));
-    image->keepAspect(false);
-    image->type(ImageType::Tiled);
+    Animate(image, "keepAspect", false);
+    Animate(image, "type", int(ImageType::Tiled));
     EXPECT_EQ(outline().first, 6u);
 
-    image->type(ImageType::Sliced);
+    Animate(image, "type", int(ImageType::Sliced));
     sprite->border = {10, 5, 10, 5};
     EXPECT_EQ(outline().first, 9u);
     sprite->border = {10, 0, 10, 0};                          // leaning ends keep their angle: twice as high, twice as wide
@@ -290,17 +290,17 @@ TEST_F(Canvases, ImagesCutTheirSprites) {
     EXPECT_EQ(mesh[3].position, Vector3(-30, 20, 0));
 
     sprite->border = Vector4(0);
-    image->type(ImageType::Filled);
+    Animate(image, "type", int(ImageType::Filled));
     image->fillAmount(0.25f);
     EXPECT_EQ(outline().second, Vector4(-50, -20, -25, 20));
-    image->fillOrigin(1);
+    Animate(image, "fillOrigin", 1);
     EXPECT_EQ(outline().second, Vector4(25, -20, 50, 20));
-    image->fillMethod(FillMethod::Vertical);
-    image->fillOrigin(2);
+    Animate(image, "fillMethod", int(FillMethod::Vertical));
+    Animate(image, "fillOrigin", 2);
     EXPECT_EQ(outline().second, Vector4(-50, 10, 50, 20));
-    image->fillMethod(FillMethod::Radial);                    // from the top, clockwise
+    Animate(image, "fillMethod", int(FillMethod::Radial));                    // from the top, clockwise
     EXPECT_EQ(outline().second, Vector4(0, 0, 50, 20));
-    image->fillClockwise(false);
+    Animate(image, "fillClockwise", false);
     EXPECT_EQ(outline().second, Vector4(-50, 0, 0, 20));
     image->fillAmount(0);
     EXPECT_EQ(outline().first, 0u);
@@ -325,8 +325,8 @@ TEST_F(Canvases, ImagesTellHowLargeTheyShowThePixelsOfTheirSprites) {
         {ImageType::Sliced, false, {2, 0, 2, 0}, {24, 16}, 2},
     };
     for (const auto& [type, keepAspect, border, size, expected] : cases) {
-        image->type(type);
-        image->keepAspect(keepAspect);
+        Animate(image, "type", int(type));
+        Animate(image, "keepAspect", keepAspect);
         sprite->border = border;
         AreaOf(image->object()).size(size);
         EXPECT_FLOAT_EQ(image->pixelSize(), expected);
@@ -339,8 +339,11 @@ TEST_F(Canvases, ImagesTellHowLargeTheyShowThePixelsOfTheirSprites) {
 
 TEST_F(Canvases, ModifiersWorkOnTheWholeMeshInTheirOrder) {
     const auto image = AddImage(canvas, {0, 0}, {100, 100}, atlas);
-    image->object().Add<Shadow>()->distance({10, -10});
-    image->object().Add<Shadow>()->distance({0, 50});
+    for (const Vector2& distance : {Vector2(10, -10), Vector2(0, 50)}) {
+        const auto shadow = image->object().Add<Shadow>();
+        Animate(shadow, "distance.x", distance.x);
+        Animate(shadow, "distance.y", distance.y);
+    }
     Settle();
     ASSERT_EQ(image->mesh().size(), 24u);
     EXPECT_EQ(image->mesh()[0].position, Vector3(-40, -10, 0));

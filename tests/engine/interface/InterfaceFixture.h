@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Fields.h"
 #include "engine/data/TemplateReader.h"
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/CanvasService.h"
@@ -20,6 +21,11 @@ protected:
         const auto shown = engine::Instantiate(source, parent);
         engine::Destroy(source);
         return shown;
+    }
+    /// Writes a field as an animation does.
+    template <class T> static void Animate(const engine::Ref<T>& component, std::string_view field, double value) {
+        ASSERT_TRUE(engine::FindField(*component, field).SetNumber(value)) << field;
+        component->OnAnimationApplied();
     }
     /// Two frames: what is new is drawn in the second one, and the third would find nothing to do.
     void Settle() {

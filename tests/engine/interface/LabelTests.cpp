@@ -68,7 +68,7 @@ TEST_F(Labels, CountsLinesWithoutBeingShown) {
     label->wrap(true);
     AreaOf(label->object()).width(200);
     EXPECT_FLOAT_EQ(label->preferredHeight(), line * 2);
-    label->lineSpacing(2);
+    Animate(label, "lineSpacing", 2);
     EXPECT_FLOAT_EQ(label->preferredHeight(), line * 4);
     label->enabled(false);
     EXPECT_EQ(label->preferredWidth(), 0);
@@ -126,7 +126,7 @@ TEST_F(Labels, ShrinkToFitAndThenEndInDots) {
     };
     label->text("国国国国国国国国国国");
     const float full = height();
-    label->fit(20);
+    Animate(label, "fit", 20);
     EXPECT_NEAR(height(), full, 0.1f);
     AreaOf(label->object()).width(300);
     EXPECT_NEAR(height(), full * 0.75f, 1.5f);
@@ -217,7 +217,7 @@ TEST_F(Labels, GrowTheBoxTheyAreIn) {
 }
 
 TEST_F(Labels, EvenDigitsStandStill) {
-    label->evenDigits(true);
+    Animate(label, "evenDigits", true);
     label->text("111");
     const float narrow = label->preferredWidth();
     label->text("888");

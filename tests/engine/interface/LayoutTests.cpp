@@ -178,8 +178,8 @@ TEST_F(Layouts, TellsOfChangedAreasOnceAFrame) {
     const auto hearing = box->Child("Inner")->Add<Hearing>();
     Settle();
     hearing->changes = 0;
-    Area::Of(*box)->offsetMin({10, 10});
-    Area::Of(*box)->offsetMin({20, 20});
+    Area::Of(*box)->size({1000, 1900});
+    Area::Of(*box)->size({900, 1800});
     engine.Frame(0.01);
     engine.Frame(0.01);
     EXPECT_EQ(hearing->changes, 1);

@@ -167,11 +167,10 @@ TEST_F(Touching, ScrollsAListByItsButtons) {
     EXPECT_EQ(view->position().y, 1);
     Press({500, 500});
     Move({500, 505});
-    EXPECT_FALSE(view->isDragged());
+    EXPECT_EQ(view->content->anchoredPosition().y, 0);
     Move({500, 700});
     Move({500, 800});
     EXPECT_NEAR(view->content->anchoredPosition().y, 100, 1);
-    EXPECT_GT(view->speed().y, 0);
     Release({500, 830});                                      // still moving
     EXPECT_EQ(notes, "");
     const float released = view->content->anchoredPosition().y;
@@ -216,7 +215,7 @@ TEST_F(Touching, NoDragBeginsOnceTouchesAreBlocked) {
     Frame();
     Press({500, 500});
     Move({500, 700});
-    EXPECT_FALSE(view->isDragged());
+    EXPECT_EQ(view->content->anchoredPosition().y, 0);
 }
 
 TEST_F(Touching, ALongTapDoesNotClickAndReportsItsEnd) {
@@ -236,6 +235,19 @@ TEST_F(Touching, ALongTapDoesNotClickAndReportsItsEnd) {
     events->enabled(true);
     Tap({150, 150});
     EXPECT_EQ(notes, "began ended box ");
+}
+
+TEST_F(Touching, WhatGoesWhenItIsTouchedTakesNoOtherTouchAlong) {
+    const auto box = Box("box", {100, 100, 200, 100});
+    const auto area = box->Add<TouchArea>();
+    area->onChanged.Add(area, [box](bool) { Destroy(box); });
+    AddButton(Box("button", {100, 300, 200, 100}));
+    Input().Press(0, {150, 150});
+    Input().Press(1, {150, 350});
+    Frame();
+    Input().Release(1, {150, 350});
+    Frame();
+    EXPECT_EQ(notes, "button ");
 }
 
 TEST_F(Touching, ASwipeIsOneAnswerInAnAllowedDirection) {
@@ -360,6 +372,23 @@ TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {
     Frame();
     Tap({500, 1500});                                         // finished in the middle of a word
     EXPECT_EQ(field->text(), "宵峠の夜");
+
+    field->isProposal = true;
+    Tap({500, 250});
+    Tap({500, 1500});
+    EXPECT_EQ(field->text(), "宵峠の夜") << "whoever only looks keeps it";
+    Tap({500, 250});
+    Input().Compose("み");
+    Frame();
+    Input().Type("道");
+    Frame();
+    EXPECT_EQ(field->text(), "道");
+    Input().PressKey(Key::Backspace);
+    Frame();
+    Input().Type("山道");
+    Frame();
+    EXPECT_EQ(field->text(), "山道") << "only what was proposed goes at once";
+
     Tap({500, 250});
     field->text("宵峠の");
     notes = "end 宵峠の";

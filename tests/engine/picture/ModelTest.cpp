@@ -89,8 +89,8 @@ TEST_F(Models, FilesThatMakeNoSenseAreRefused) {
 TEST_F(Models, EveryPackagedMaterialCanBeMade) {
     for (const char* name : {"Paint", "Gap", "Glass", "LampRed", "Rim", "Standard"})
         EXPECT_TRUE(PackagedResources().Get<Material>(std::string("materials/") + name)) << name;
-    auto mistaken = JsonNode::ParseObject(R"({"shader": "Standard", "_Colour": "#ffffff"})");
-    EXPECT_THROW(MakeMaterial(mistaken), std::runtime_error);
+    for (const char* mistaken : {R"({"shader": "Standard", "_Colour": "#ffffff"})", R"({"shader": "Standard", "keywords": ["WEAVE"]})"})
+        EXPECT_THROW(MakeMaterial(JsonNode::ParseObject(mistaken)), std::runtime_error) << mistaken;
 }
 
 TEST_F(Models, OnlyTheActiveScenesLookCounts) {

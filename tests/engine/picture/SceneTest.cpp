@@ -25,9 +25,9 @@ TEST_F(ScenePictures, CamerasDrawInOrderOnTheirLayersAndPartOfThePicture) {
     AddSquare({0, 0, 5}, 20, Red);
     AddSquare({0, 0, 9}, 4, Green)->object().layer(9);
     auto above = AddCamera(1), below = AddCamera(0);
-    above->layers = LayerMask::Of({"Other"});
+    above->layers = {1u << 9};
     above->clear = Camera::Clear::Depth;
-    below->layers = LayerMask::Of({"Default"});
+    below->layers = {1u << 0};
     below->viewport = {0, 0, 1, 0.5f};
     const Pixels picture = Shot();
     EXPECT_PIXEL(picture, 50, 45, 0, 255, 0);

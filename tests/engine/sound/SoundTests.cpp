@@ -26,7 +26,7 @@ Levels Loudest(const std::vector<float>& stereo) {
     return levels;
 }
 
-class SoundTests : public testing::Test {
+class SoundTest : public testing::Test {
 protected:
     void Begin(SoundMode mode) {
         engine.Add<Sounds>(mode);
@@ -40,7 +40,7 @@ protected:
     Ref<SoundSource> source;
 };
 
-TEST_F(SoundTests, EndByThemselvesWithoutADeviceAndWhilePaused) {
+TEST_F(SoundTest, EndByThemselvesWithoutADeviceAndWhilePaused) {
     Begin(SoundMode::None);
     Time().scale(0);
     source->volume = 0;
@@ -70,7 +70,7 @@ TEST_F(SoundTests, EndByThemselvesWithoutADeviceAndWhilePaused) {
     EXPECT_FALSE(source->playing());
 }
 
-TEST_F(SoundTests, StopWithTheirClipOrObject) {
+TEST_F(SoundTest, StopWithTheirClipOrObject) {
     Begin(SoundMode::None);
     source->Play();
     Destroy(source->clip);
@@ -84,9 +84,8 @@ TEST_F(SoundTests, StopWithTheirClipOrObject) {
     EXPECT_FALSE(source->playing());
 }
 
-TEST_F(SoundTests, AreHeardAsTheirVolumesAndPlacesSay) {
+TEST_F(SoundTest, AreHeardAsTheirVolumesAndPlacesSay) {
     Begin(SoundMode::Recorded);
-    ASSERT_TRUE(Engine::Get<Sounds>().hasDevice());
     const auto mixer = NewAsset<Mixer>();
     mixer->groups = {{"Master/SE", "SEVolume", 1}, {"Master/SE/3DAudio", "3DSEVolume", 1}};
     source->mixer = mixer;
@@ -119,7 +118,7 @@ TEST_F(SoundTests, AreHeardAsTheirVolumesAndPlacesSay) {
     EXPECT_LT(hear().right, 0.01f);
 }
 
-TEST_F(SoundTests, BothChannelsFollowThePan) {
+TEST_F(SoundTest, BothChannelsFollowThePan) {
     Begin(SoundMode::Recorded);
     for (const int channels : {1, 2}) {
         source->clip = Tone(0.5f, channels);
@@ -134,7 +133,7 @@ TEST_F(SoundTests, BothChannelsFollowThePan) {
     }
 }
 
-TEST_F(SoundTests, CanBeComputedWhileTheyPlay) {
+TEST_F(SoundTest, CanBeComputedWhileTheyPlay) {
     struct Square : SoundGenerator {
         int rate = 0;
         void Prepare(int r, int) override { rate = r; }

@@ -92,8 +92,7 @@ TEST_F(Passages, RaysHitBoxesByDistance) {
     EXPECT_TRUE(hits[0].isTrigger);
     EXPECT_NEAR(hits[0].distance, 3, 1e-4);
     EXPECT_EQ(hits[0].normal, Vector3(0, 0, -1));
-    EXPECT_TRUE(Rays().All({0, 0, 0}, {0, 0, 1}, 0).empty());
-    EXPECT_FALSE(Rays().First({0, 0, 0}, {0, 0, 1}, 2.9f).box);
+    for (const float length : {0.f, 2.9f}) EXPECT_TRUE(Rays().All({0, 0, 0}, {0, 0, 1}, length).empty()) << length;
 }
 
 } // namespace

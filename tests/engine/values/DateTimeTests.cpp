@@ -75,7 +75,6 @@ TEST(Duration, Parts) {
     EXPECT_EQ(span.Text("d'日' hh:mm:ss.fff"), "1日 02:03:04.056");
     EXPECT_EQ((-span).hours(), -2);
     EXPECT_EQ((-span).Text("h:mm"), "2:03");
-    EXPECT_EQ(span.milliseconds(), 56);
     EXPECT_EQ(Duration::Minutes(1.5).totalSeconds(), 90);
 }
 

@@ -49,17 +49,15 @@ TEST(Vectors, LookAndFromToReachTheirDirections) {
 }
 
 TEST(Vectors, SlerpTurnsAndBlends) {
-    ExpectClose(Slerp(Forward * 2.f, Right * 4.f, 0.5f), glm::normalize(Vector3(1, 0, 1)) * 3.f, "quarter turn");
-    ExpectClose(Slerp(Vector3(0), Right, 0.25f), Right * 0.25f, "from zero");
-    ExpectClose(Slerp(Right, Right * 3.f, 0.5f), Right * 2.f, "same way");
-    Vector3 middle = Slerp(Up, -Up, 0.5f);
+    ExpectClose(SlerpFree(Forward * 2.f, Right * 4.f, 0.5f), glm::normalize(Vector3(1, 0, 1)) * 3.f, "quarter turn");
+    ExpectClose(SlerpFree(Vector3(0), Right, 0.25f), Right * 0.25f, "from zero");
+    ExpectClose(SlerpFree(Right, Right * 3.f, 0.5f), Right * 2.f, "same way");
+    Vector3 middle = SlerpFree(Up, -Up, 0.5f);
     EXPECT_NEAR(glm::length(middle), 1, 1e-5f);
     EXPECT_NEAR(middle.y, 0, 1e-5f);
     EXPECT_NEAR(Angle(Slerp(NoRotation, FromEuler({0, 80, 0}), 0.25f), FromEuler({0, 20, 0})), 0, 0.01f);
     EXPECT_NEAR(Angle(Slerp(NoRotation, -FromEuler({0, 80, 0}), 0.25f), FromEuler({0, 20, 0})), 0, 0.01f);
     EXPECT_NEAR(Angle(SlerpFree(NoRotation, FromEuler({0, 40, 0}), 2), FromEuler({0, 80, 0})), 0, 0.01f);
-    EXPECT_EQ(MoveTowards(Right, Right, 0), Right);
-    ExpectClose(MoveTowards(Vector3(0), Up * 4.f, 1), Up, "one step");
     EXPECT_EQ(Normalized(Vector3(0)), Vector3(0));
 }
 

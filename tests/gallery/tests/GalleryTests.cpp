@@ -10,7 +10,7 @@ using namespace engine;
 namespace {
 
 /// Every page opens without a complaint and shows more than a plain ground, in both sizes.
-TEST(GalleryTests, EveryPageIsDrawn) {
+TEST(GalleryTest, EveryPageIsDrawn) {
     for (const auto& [width, height] : {std::pair(270, 480), std::pair(540, 960)}) {
         FullEngine engine({.display = DisplayMode::Offscreen, .data = CONTENT_FOLDER, .width = width, .height = height});
         Gallery gallery(engine);
@@ -32,7 +32,7 @@ TEST(GalleryTests, EveryPageIsDrawn) {
 }
 
 /// The same input gives the same frames.
-TEST(GalleryTests, TwoRunsAreAlike) {
+TEST(GalleryTest, TwoRunsAreAlike) {
     std::vector<std::vector<Colour8>> pictures;
     for (int run = 0; run < 2; ++run) {
         FullEngine engine({.display = DisplayMode::Offscreen, .data = CONTENT_FOLDER, .width = 270, .height = 480});

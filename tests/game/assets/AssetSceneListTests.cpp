@@ -48,7 +48,6 @@ TEST_F(AssetSceneListTest, ACourseIsLoadedWithWhatItNeeds) {
 
     AssetListManager::ClearWithoutLoadingScreenCache();
     EXPECT_FALSE(kerb);
-    EXPECT_FALSE(Scenes().loaded("Toge_1"));
     EXPECT_TRUE(run.Finish(courses.LoadLevel("Toge_1", SceneMode::Added)));
     EXPECT_TRUE(Find<Kerb>());
 }

@@ -29,7 +29,7 @@ std::vector<float> Play(EngineGrains& grains, size_t frames, size_t block) {
     return sound;
 }
 
-TEST(EngineGrainsTests, KeepThePaceOfTheEngineForHours) {
+TEST(EngineGrainsTest, KeepThePaceOfTheEngineForHours) {
     constexpr int rate = 4000;
     EngineGrains grains({Click(9)}, {Click(9)}, {0.5f});
     grains.rpm = 3000;
@@ -41,7 +41,7 @@ TEST(EngineGrainsTests, KeepThePaceOfTheEngineForHours) {
     EXPECT_NEAR(later, first, 2);
 }
 
-TEST(EngineGrainsTests, BlendFromSlowToFastStrokes) {
+TEST(EngineGrainsTest, BlendFromSlowToFastStrokes) {
     std::vector<float> slow(64, 1.f), fast(64, -1.f);         // what is heard tells which
     for (auto* clip : {&slow, &fast}) EngineGrains::ProcessBuffer(*clip);
     for (const auto& [rpm, most, least] : {std::tuple(2900.f, 0.9f, 0.f), {3500.f, 0.01f, -0.01f}, {4000.f, 0.f, -0.9f}}) {
@@ -54,7 +54,7 @@ TEST(EngineGrainsTests, BlendFromSlowToFastStrokes) {
     }
 }
 
-TEST(EngineGrainsTests, SoundTheSameInBlocksOfAnyLength) {
+TEST(EngineGrainsTest, SoundTheSameInBlocksOfAnyLength) {
     const auto sweep = [](size_t block) {
         EngineGrains grains({Click(300)}, {Click(90)}, {0.1f, 0.9f, 0.4f});
         grains.Prepare(44100, 1);
@@ -64,7 +64,7 @@ TEST(EngineGrainsTests, SoundTheSameInBlocksOfAnyLength) {
     EXPECT_EQ(sweep(441), sweep(1024));
 }
 
-TEST(EngineGrainsTests, StayFiniteWithoutAnythingToPlay) {
+TEST(EngineGrainsTest, StayFiniteWithoutAnythingToPlay) {
     std::vector<float> silence(100), broken = {0, std::nanf(""), 0};
     EngineGrains::ProcessBuffer(silence);
     EngineGrains::ProcessBuffer(broken);
@@ -78,7 +78,7 @@ TEST(EngineGrainsTests, StayFiniteWithoutAnythingToPlay) {
 }
 
 /// Every engine's own strokes through all its revs.
-TEST(EngineSynthTests, FollowTheRevsOfEveryEngineWithoutAStep) {
+TEST(EngineSynthTest, FollowTheRevsOfEveryEngineWithoutAStep) {
     GameWorld world;
     for (const auto& car : MasterDataManager::cars()) {
         const auto strokes = PackagedResources().Get<EngineSynthAudioClip>("engines/" + car->GetCustomOrDefaultEngineSeId());
@@ -102,7 +102,7 @@ TEST(EngineSynthTests, FollowTheRevsOfEveryEngineWithoutAStep) {
     }
 }
 
-TEST(EngineSynthTests, BeginAnewWhileTheyPlay) {
+TEST(EngineSynthTest, BeginAnewWhileTheyPlay) {
     GameWorld world;
     const auto engine = NewObject("Engine");
     const auto source = engine->Add<SoundSource>();
@@ -125,7 +125,7 @@ TEST(EngineSynthTests, BeginAnewWhileTheyPlay) {
     EXPECT_FLOAT_EQ(synth->normalizedRPM(), 1);
 }
 
-TEST(EngineSynthTests, WantTheirStrokesInPairs) {
+TEST(EngineSynthTest, WantTheirStrokesInPairs) {
     GameWorld world;
     const auto strokes = PackagedResources().Get<EngineSynthAudioClip>("engines/Engine_Default");
     const auto synth = Instantiate(PackagedResources().Get<EngineSynth>("cars/PassingEngine"));
@@ -137,7 +137,7 @@ TEST(EngineSynthTests, WantTheirStrokesInPairs) {
     EXPECT_NO_THROW(synth->OnEnabled());
 }
 
-TEST(GearboxTests, ChangesUpAndFallsBack) {
+TEST(GearboxTest, ChangesUpAndFallsBack) {
     const CarAudioConstDatas plain;
     for (const auto& [speed, gear] : {std::pair(0.f, 0), {900.f, 0}, {1500.f, 1}, {3000.f, 2}, {5000.f, 3}, {9000.f, 4}, {20000.f, 4}})
         EXPECT_EQ(plain.GetRpmCurve(speed, 10000).currentGear, gear) << speed;

@@ -20,7 +20,7 @@
 namespace {
 
 /// A new car in a garage, as the menus show it.
-class GarageCarTests : public testing::Test {
+class GarageCarTest : public testing::Test {
 protected:
     void SetUp() override {
         garage = Instantiate(PackagedResources().Get<InstancedGarageData>("garages/GRG_00000001"));
@@ -40,7 +40,7 @@ protected:
         controller->SetCarEngineAudio(clip->asset());
         controller->SetCarManager(car);
     }
-    bool IsIn(const char* state) { return controller->animator()->state().Is(state); }
+    bool IsIn(const char* state) { return controller->animator()->state() == NameId(state); }
     Ref<SoundSource> engineSound() const { return controller->object().Child("Engine")->Get<SoundSource>(); }
 
     GameWorld world;
@@ -49,7 +49,7 @@ protected:
     Ref<GarageCarController> controller;
 };
 
-TEST_F(GarageCarTests, StartsSettlesAndFallsSilent) {
+TEST_F(GarageCarTest, StartsSettlesAndFallsSilent) {
     Begin();
     world.player.Wait(1);
     EXPECT_TRUE(IsIn("Starting"));
@@ -68,7 +68,7 @@ TEST_F(GarageCarTests, StartsSettlesAndFallsSilent) {
     EXPECT_TRUE(IsIn("Settling"));
 }
 
-TEST_F(GarageCarTests, BurnsTheTyresItDrives) {
+TEST_F(GarageCarTest, BurnsTheTyresItDrives) {
     const auto smokes = FindAll<BurnoutSmoke>();
     ASSERT_EQ(smokes.size(), 4);
     for (const auto& [type, front, rear] :
@@ -89,7 +89,7 @@ TEST_F(GarageCarTests, BurnsTheTyresItDrives) {
     }
 }
 
-TEST_F(GarageCarTests, WorksWithoutACar) {
+TEST_F(GarageCarTest, WorksWithoutACar) {
     controller->StartBurnout();
     controller->PlayAfterFire();
     world.player.Wait(0.5);
@@ -99,7 +99,7 @@ TEST_F(GarageCarTests, WorksWithoutACar) {
     controller->PlayAfterFire();
 }
 
-TEST_F(GarageCarTests, SeatsItsBodyAboveTheGround) {
+TEST_F(GarageCarTest, SeatsItsBodyAboveTheGround) {
     SceneObject& body = car->BodyManager->object();
     const auto& kit = car->BodyManager->bodyKitPropety();
     car->StaringEngine = false;                               // it trembles else
@@ -132,7 +132,7 @@ TEST_F(GarageCarTests, SeatsItsBodyAboveTheGround) {
     EXPECT_EQ(car->object().scale(), Vector3(1.2f));
 }
 
-TEST_F(GarageCarTests, ShinesAtNightAndBrighterWhenItBrakes) {
+TEST_F(GarageCarTest, ShinesAtNightAndBrighterWhenItBrakes) {
     const auto flares = [&](const Component& part) {
         float sum = 0;
         for (const auto& flare : part.object().GetAllBelow<LensFlareResizer>()) sum += flare->maxBrightness();
@@ -157,7 +157,7 @@ TEST_F(GarageCarTests, ShinesAtNightAndBrighterWhenItBrakes) {
     EXPECT_FLOAT_EQ(flares(rear), night * 2);
 }
 
-TEST_F(GarageCarTests, TellsCamerasWhereItsPartsAre) {
+TEST_F(GarageCarTest, TellsCamerasWhereItsPartsAre) {
     const auto& spaces = car->exteriorSpaces;
     const auto target = NewObject("Target");
     world.player.Frames(1);
@@ -180,7 +180,7 @@ TEST_F(GarageCarTests, TellsCamerasWhereItsPartsAre) {
     }
 }
 
-TEST_F(GarageCarTests, GarageComesToTheCar) {
+TEST_F(GarageCarTest, GarageComesToTheCar) {
     garage->object().worldPosition({4, 1, 2});
     garage->object().angles({0, 40, 0});
     garage->LookTargetDirectionThisGarage();

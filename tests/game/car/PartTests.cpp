@@ -20,7 +20,7 @@ template <class T> static T RecordOf(const std::string& attributes) {
     return record;
 }
 
-TEST(CarHeightTests, GoesFromLevelToLevel) {
+TEST(CarHeightTest, GoesFromLevelToLevel) {
     const auto heights = RecordOf<CarHeightProperty>(
         R"(m_LowriderCarHeight="1" m_LowdownCarHeight="2" m_NormalCarHeight="4" m_RiftupCarHeight="8" m_LowriderRoll="1 1 1 1"
            m_LowdownRoll="2 2 2 2" m_NormalRoll="4 6 0.5 2" m_RiftupRoll="8 8 8 8")");
@@ -34,7 +34,7 @@ TEST(CarHeightTests, GoesFromLevelToLevel) {
     EXPECT_EQ(CarHeightProperty().GetRoll({1, 1}, 1), Vector3(0));
 }
 
-TEST(StanceTests, SharesAndValuesOfARange) {
+TEST(StanceTest, SharesAndValuesOfARange) {
     const StanceRange range{{0.5f, 1.5f}, {1, 1}};
     EXPECT_EQ(range.LerpF(2), 1.5f);
     EXPECT_EQ(range.NormalizeF(1), 0.5f);
@@ -48,7 +48,7 @@ TEST(StanceTests, SharesAndValuesOfARange) {
 
 namespace {
 
-class PartTests : public testing::Test {
+class PartTest : public testing::Test {
 protected:
     /// Fields are set as templates do.
     template <class T> static Ref<T> New(const std::string& attributes, const std::string& inside = {}) {
@@ -74,7 +74,7 @@ public:
 
 } // namespace
 
-TEST_F(PartTests, WingsBecomeShallowerUntilTheyFit) {
+TEST_F(PartTest, WingsBecomeShallowerUntilTheyFit) {
     const auto car = NewObject("Car"), limit = NewObject("Limit", car), place = NewObject("Place", car);
     const auto wing =
         New<RearSpoilerPropety>(R"(spoilerAnchor="@Front" _resizedHeightLevel="1")", R"(<object name="Front" position="0 0 -0.5"/>)");
@@ -90,7 +90,7 @@ TEST_F(PartTests, WingsBecomeShallowerUntilTheyFit) {
     EXPECT_EQ(wing->object().scale(), Vector3(1));
 }
 
-TEST_F(PartTests, ScoopsFitTheRoof) {
+TEST_F(PartTest, ScoopsFitTheRoof) {
     const auto roof = NewObject("Roof");
     const auto scoop = New<RoofscoupPropety>(
         R"(_scoupObject="@Scoop" _scoupLossyScale="0.4 0.2 0.3" _minPaddingSide="0" _minPaddingBack="0")", R"(<object name="Scoop"/>)");
@@ -109,7 +109,7 @@ TEST_F(PartTests, ScoopsFitTheRoof) {
     EXPECT_NEAR(size().x, 0.4f, 1e-4f);
 }
 
-TEST_F(PartTests, ShadowsLieOnTheRoadAndFade) {
+TEST_F(PartTest, ShadowsLieOnTheRoadAndFade) {
     const auto maker = New<BillboardProjectionAutoSetup>(
         R"(_awakeInstance="false" _groundHeight="-1" _maxShadowBillboardSize="2 4" _minShadowBillboardSize="1 4")");
     const auto shadow = maker->GetBillbordProjection();
@@ -137,7 +137,7 @@ TEST_F(PartTests, ShadowsLieOnTheRoadAndFade) {
     EXPECT_NEAR(slope.y * 30 + slope.z, 1, 1e-5f);
 }
 
-TEST_F(PartTests, VinylColoursGoToTheChannelsFromTheLast) {
+TEST_F(PartTest, VinylColoursGoToTheChannelsFromTheLast) {
     const auto drawer = NewObject("Door")->Add<MeshDrawer>();
     drawer->materials({NewAsset<Material>("Car/Paint")});
     std::vector<MeshOnMaterialShadow> slots = {MeshOnMaterialShadow(drawer)};
@@ -148,7 +148,7 @@ TEST_F(PartTests, VinylColoursGoToTheChannelsFromTheLast) {
     EXPECT_EQ(drawer->material()->Get<Colour>(MaterialConstValue::DecalColor3), paint.Vinyls01Color);
 }
 
-TEST_F(PartTests, TyreMarksStayUntilTheyHaveFaded) {
+TEST_F(PartTest, TyreMarksStayUntilTheyHaveFaded) {
     const auto effects = New<CarEffectControllerInRace>(R"(_skidTireMarks="@Mark")",
                                                         R"(<object name="Mark"> <TrailDrawer seconds="0.5" step="0.01"/> </object>)");
     const auto racer = effects->object().Add<Racer>();

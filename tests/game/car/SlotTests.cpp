@@ -20,7 +20,7 @@ template <class R, class T> void SetField(R& record, std::string_view name, cons
         if (field.name == name) field.value.as<T>() = value;
 }
 
-TEST(ExteriorValueTests, SayWhatTheCarKeeps) {
+TEST(ExteriorValueTest, SayWhatTheCarKeeps) {
     using namespace ExteriorUtility;
     for (const auto& [id, isDefault, isNone] :
          {std::tuple("", true, true), {"_Default", true, false}, {"_None", false, true}, {"_default", false, false}}) {
@@ -33,9 +33,9 @@ TEST(ExteriorValueTests, SayWhatTheCarKeeps) {
         EXPECT_EQ(Convert5Digit(share), stored) << share;
 }
 
-class SlotTests : public testing::Test {
+class SlotTest : public testing::Test {
 protected:
-    SlotTests() {
+    SlotTest() {
         drawer = NewObject("Part")->Add<MeshDrawer>();
         drawer->materials({paint, chrome});
     }
@@ -45,7 +45,7 @@ protected:
     Ref<MeshDrawer> drawer;
 };
 
-TEST_F(SlotTests, WriteOnlyIntoTheirOwnCopy) {
+TEST_F(SlotTest, WriteOnlyIntoTheirOwnCopy) {
     MeshOnMaterial slot(drawer, 1);
     const Colour before = chrome->Get<Colour>("_Color");
     slot.SetMaterialColor(MaterialConstValue::Color, Colour{0, 1, 0, 1});
@@ -68,7 +68,7 @@ TEST_F(SlotTests, WriteOnlyIntoTheirOwnCopy) {
     EXPECT_NE(drawer->material(1), chrome);
 }
 
-TEST_F(SlotTests, DoNothingWhereThereIsNone) {
+TEST_F(SlotTest, DoNothingWhereThereIsNone) {
     for (MeshOnMaterial slot : {MeshOnMaterial(drawer, 2), MeshOnMaterial(drawer, -1), MeshOnMaterial()}) {
         EXPECT_TRUE(slot.isNullOrIndexOutOfRange());
         slot.SetMaterial(paint, true);
@@ -79,7 +79,7 @@ TEST_F(SlotTests, DoNothingWhereThereIsNone) {
     EXPECT_EQ(drawer->slotCount(), 2);
 }
 
-TEST_F(SlotTests, KeepTheirPicturesUnderAnotherPaint) {
+TEST_F(SlotTest, KeepTheirPicturesUnderAnotherPaint) {
     const auto picture = NewAsset<Texture>(Pixels(1, 1));
     paint->Set(MaterialConstValue::MainTex, Ref<Texture>(picture));
     paint->SetScale(MaterialConstValue::MainTex, {3, 2});
@@ -90,7 +90,7 @@ TEST_F(SlotTests, KeepTheirPicturesUnderAnotherPaint) {
     EXPECT_EQ(spin.material()->GetScale(MaterialConstValue::MainTex), Vector2(3, 2));
 }
 
-TEST_F(SlotTests, EmblemsFollowTheCarOrThePlayer) {
+TEST_F(SlotTest, EmblemsFollowTheCarOrThePlayer) {
     const auto own = NewAsset<Sprite>(), chosen = NewAsset<Sprite>();
     std::vector<EmblemMesh> emblems(2);                       // the first is the car's own, the second the player's
     SetField(emblems[0], "_emblemIndex", 0);
@@ -115,7 +115,7 @@ TEST_F(SlotTests, EmblemsFollowTheCarOrThePlayer) {
     EXPECT_FALSE(emblems[0].renderer()->enabled());
 }
 
-TEST_F(SlotTests, CachesFindMeshesInModelsAndTellWrongNumbers) {
+TEST_F(SlotTest, CachesFindMeshesInModelsAndTellWrongNumbers) {
     ArrayMeshResources meshes(2);
     MuteLog(true);
     EXPECT_FALSE(meshes.Get(2));
@@ -134,7 +134,7 @@ TEST_F(SlotTests, CachesFindMeshesInModelsAndTellWrongNumbers) {
     EXPECT_TRUE(shared.defaultParts.plate.Get(1) && shared.sharedMaterials.mesh.Get(3));
 }
 
-TEST_F(SlotTests, NeonStepsThroughItsColoursAndBearsNone) {
+TEST_F(SlotTest, NeonStepsThroughItsColoursAndBearsNone) {
     struct Glow : UnderNeonBillboard {
         Colour shown() { return *FindField(*this, "_color").If<Colour>(); }
     };

@@ -9,9 +9,9 @@
 namespace {
 
 /// Four wheels with tyres on a car that stands somewhere and looks somewhere.
-class WheelTests : public testing::Test {
+class WheelTest : public testing::Test {
 protected:
-    WheelTests() {
+    WheelTest() {
         car = NewObject("Car");
         car->position({3, 0, -5});
         car->angles({0, 70, 0});
@@ -35,7 +35,7 @@ protected:
     Ref<WheelManager> manager;
 };
 
-TEST_F(WheelTests, StandWhereTheStancePutsThem) {
+TEST_F(WheelTest, StandWhereTheStancePutsThem) {
     Of(manager->FL).scale(Vector3(1.1f));
     manager->SetCriteriaOffset(0.8f, 0.8f);
     manager->ForceUpdate();
@@ -60,7 +60,7 @@ TEST_F(WheelTests, StandWhereTheStancePutsThem) {
     EXPECT_GT(lean(manager->RR), 0.3f);
 }
 
-TEST_F(WheelTests, LowerTheBodyByStretchedTyres) {
+TEST_F(WheelTest, LowerTheBodyByStretchedTyres) {
     for (const auto& [inch, tension, part] :
          {std::tuple(0.f, 1.f, 1.f), {0.4f, 0.5f, 0.5f}, {0.8f, 0.9f, 0.2f}, {1.f, 1.f, 0.f}, {0.f, 0.f, 0.f}}) {
         manager->SetInch(inch, 1);
@@ -71,7 +71,7 @@ TEST_F(WheelTests, LowerTheBodyByStretchedTyres) {
     }
 }
 
-TEST_F(WheelTests, RollForwardAndSteerInFront) {
+TEST_F(WheelTest, RollForwardAndSteerInFront) {
     manager->driveType = DriveSystemType::FWD;
     manager->AccelToMove = 0;
     manager->Accel = 30;                                      // 600 degrees a second
@@ -89,7 +89,7 @@ TEST_F(WheelTests, RollForwardAndSteerInFront) {
     EXPECT_GT(Angle(manager->RL->WheelModule->rotation(), NoRotation), 5);
 }
 
-TEST_F(WheelTests, KeepTheRimWhenTheTyreIsChanged) {
+TEST_F(WheelTest, KeepTheRimWhenTheTyreIsChanged) {
     manager->FL->SetWheel(PackagedResources().Get<SceneObject>("cars/defaults/Wheel"));
     const auto rim = manager->FL->wheelPropety();
     ASSERT_TRUE(rim);
@@ -103,7 +103,7 @@ TEST_F(WheelTests, KeepTheRimWhenTheTyreIsChanged) {
     EXPECT_TRUE(manager->FL->wheelPropety());
 }
 
-TEST_F(WheelTests, TyresTakeEverySize) {
+TEST_F(WheelTest, TyresTakeEverySize) {
     const auto tyre = manager->FL->tirePropety();
     const auto rubber = tyre->GetBelow<SkinnedDrawer>();
     ASSERT_TRUE(rubber);

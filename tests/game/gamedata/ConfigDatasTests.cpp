@@ -6,24 +6,14 @@ using namespace game;
 using namespace game::ConfigDatas;
 
 TEST(ConfigDatas, PlayerLevels) {
-    for (const auto& [level, stamina] : std::vector<std::pair<int, int>>{
-             {-1, 15}, {0, 15}, {1, 15}, {25, 39}, {26, 40}, {27, 40}, {28, 41}, {107, 80}, {108, 81}, {299, 144}, {300, 145}, {999, 145}})
-        EXPECT_EQ(GetPlayerMaxStaminaFromLevel(level), stamina) << level;
-    for (const auto& [level, experience] : std::vector<std::pair<int, int>>{{0, 0},
-                                                                            {1, 0},
-                                                                            {2, 65},
-                                                                            {10, 633},
-                                                                            {11, 649},
-                                                                            {50, 2051},
-                                                                            {100, 6073},
-                                                                            {150, 12595},
-                                                                            {200, 21617},
-                                                                            {201, 22145},
-                                                                            {270, 29045},
-                                                                            {300, 30045},
-                                                                            {301, 30045}})
-        EXPECT_EQ(GetPlayerRequireExpFromLevel(level), experience) << level;
-    for (const auto& [level, friends] : std::vector<std::pair<int, int>>{{0, 10}, {1, 10}, {41, 50}, {42, 50}})
+    using Level = std::pair<int, int>;
+    const Level stamina[] = {{-1, 15}, {0, 15},   {1, 15},   {25, 39},   {26, 40},   {27, 40},
+                             {28, 41}, {107, 80}, {108, 81}, {299, 144}, {300, 145}, {999, 145}};
+    for (const auto& [level, most] : stamina) EXPECT_EQ(GetPlayerMaxStaminaFromLevel(level), most) << level;
+    const Level experience[] = {{0, 0},       {1, 0},       {2, 65},      {10, 633},    {11, 649},    {50, 2051},  {100, 6073},
+                                {150, 12595}, {200, 21617}, {201, 22145}, {270, 29045}, {300, 30045}, {301, 30045}};
+    for (const auto& [level, needed] : experience) EXPECT_EQ(GetPlayerRequireExpFromLevel(level), needed) << level;
+    for (const auto& [level, friends] : {Level{0, 10}, {1, 10}, {41, 50}, {42, 50}})
         EXPECT_EQ(GetPlayerFriendsCountFromLevel(level), friends) << level;
 }
 
@@ -66,14 +56,11 @@ TEST(ConfigDatas, PartsFromTheirIdentifiers) {
 }
 
 TEST(ConfigDatas, RacesFromTheirIdentifiers) {
-    for (const auto& [id, type] : std::vector<std::pair<std::string, RaceType>>{{"STG_D_00000003", RaceType::Daily},
-                                                                                {"STG_U_00000001", RaceType::Event},
-                                                                                {"STG_A_00000001_02", RaceType::PvAI},
-                                                                                {"STG_T_00000001", RaceType::Tutorial},
-                                                                                {"STG_B_00000000", RaceType::Normal},
-                                                                                {"", RaceType::Normal}})
-        EXPECT_EQ(GetRaceTypeFromId(id), type) << id;
-
+    const std::pair<const char*, RaceType> cases[] = {
+        {"STG_D_00000003", RaceType::Daily},    {"STG_U_00000001", RaceType::Event},  {"STG_A_00000001_02", RaceType::PvAI},
+        {"STG_T_00000001", RaceType::Tutorial}, {"STG_B_00000000", RaceType::Normal}, {"", RaceType::Normal},
+    };
+    for (const auto& [id, type] : cases) EXPECT_EQ(GetRaceTypeFromId(id), type) << id;
     std::set<std::string> week;
     for (int day = 0; day < 7; ++day) week.insert(GetDailyRaceId(day));
     EXPECT_EQ(week.size(), 7u);

@@ -75,6 +75,8 @@ TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
     Write("pictures/large/sprites.json", "{\n \"sky\": {\"border\": [900, 0, 0, 0]},\n \"moon\": {}\n}");
     Write("fonts/fonts.json", "{\n\"families\": [\n}");
     Write("models/cars/cart.json", "{\n\"colour\": 3\n}");
+    Write("models/parts/PRT_COMMON_RS_00000001.json", "{\n\"piece\": \"Spoiler\",\n\"wing\": 1}");
+    Write("props/cart.json", "{\n\"Body\": {\"pices\": []}}");
     Write("scenes/Yard.xml", "<scene> <object> <Cart m_Model=\"cars/cart\"/> </object> </scene>");
 
     Names told;
@@ -83,15 +85,17 @@ TEST_F(Builder, TellsEveryMistakeWithFileAndLine) {
         ASSERT_TRUE(mistake.text().starts_with(start)) << mistake.text();
         told.push_back(mistake.text().substr(start.size()));
     }
-    ASSERT_EQ(told.size(), 8u);
+    ASSERT_EQ(told.size(), 10u);
     EXPECT_TRUE(told[0].starts_with("fonts/fonts.json:3: syntax error")) << told[0];
     EXPECT_TRUE(told[1].starts_with("models/cars/cart.json:2: colour ")) << told[1];
-    EXPECT_EQ(told[2], "pictures/large/sprites.json:2: sky: border needs 4 numbers within the picture");
-    EXPECT_EQ(told[3], "pictures/large/sprites.json:3: moon: no picture has this name");
-    EXPECT_EQ(told[4], "pictures/marks/car.svg:2: there is no model cars/none");
-    EXPECT_EQ(told[5], "pictures/marks/green.svg:3: text has to be outlines");
-    EXPECT_TRUE(told[6].starts_with("templates/Open.xml:3: ")) << told[6];
-    EXPECT_EQ(told[7], "templates/notes.txt: only .xml files belong here");
+    EXPECT_EQ(told[2], "models/parts/PRT_COMMON_RS_00000001.json:3: unknown field wing");
+    EXPECT_EQ(told[3], "pictures/large/sprites.json:2: sky: border needs 4 numbers within the picture");
+    EXPECT_EQ(told[4], "pictures/large/sprites.json:3: moon: no picture has this name");
+    EXPECT_EQ(told[5], "pictures/marks/car.svg:2: there is no model cars/none");
+    EXPECT_EQ(told[6], "pictures/marks/green.svg:3: text has to be outlines");
+    EXPECT_EQ(told[7], "props/cart.json:2: Body: unknown field pices");
+    EXPECT_TRUE(told[8].starts_with("templates/Open.xml:3: ")) << told[8];
+    EXPECT_EQ(told[9], "templates/notes.txt: only .xml files belong here");
 }
 
 TEST_F(Builder, TwoPicturesOfOneNameAreAMistake) {

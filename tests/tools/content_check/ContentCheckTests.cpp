@@ -11,7 +11,7 @@ using namespace engine;
 namespace {
 
 /// Content that is wrong in every way the game would stumble over; what is told, file by file.
-TEST(ContentCheckTests, TellsWhatNothingAnswersTo) {
+TEST(ContentCheckTest, TellsWhatNothingAnswersTo) {
     const std::vector<std::pair<std::string, std::string>> files{
         {"clips/come.xml",
          "<clip length=\"1\">\n<curve field=\"CanvasGroup.alpha\">0 0</curve>\n<curve object=\"Box\" field=\"active\">0 1</curve>\n"
@@ -60,7 +60,7 @@ templates/Wall.xml:3: Start-end tags mismatch
 )");
 }
 
-TEST(ContentCheckTests, EveryWordHasOneTextAndEveryTextAWord) {
+TEST(ContentCheckTest, EveryWordHasOneTextAndEveryTextAWord) {
     std::vector<std::string> told;
     for (const auto& [line, text] :
          content::CheckWordTable("Key\tEnglish\tJapanese\n\nButtons.buttonOK\tOK\tOK\nButtons.buttonNo\tNo\t\n"

@@ -5,7 +5,7 @@
 
 namespace models {
 
-TEST(GlbTests, FinishedModelsReadAsTheyWereWritten) {
+TEST(GlbTest, FinishedModelsReadAsTheyWereWritten) {
     Model car{"car", glm::vec3(0.3f)};
     Surface door{
         Material::Trim, {{0, 0, 0}, {1, 0, 0}, {0, 2, 0}}, std::vector<glm::vec3>(3, {0, 0, 1}), {{0, 0}, {1, 0}, {0, 1}}, {0, 1, 2}};

@@ -2,7 +2,7 @@
 #include "game/gamedata/status/OptionState.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/widgets/fields/MenuGUIPaletteItem.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 
 namespace game {
 

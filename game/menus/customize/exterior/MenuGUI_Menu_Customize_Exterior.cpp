@@ -115,7 +115,8 @@ FrameTask MenuGUI_Menu_Customize_Exterior::CallBackTutorialSettings() {
     TutorialManager::state(TutorialState::SelectExteriorEnd);
     co_await TutorialManager::PointAt(m_SlideView, [this] { return !m_Edit.exteriorPattern().vinyls.empty(); });
     TutorialManager::state(TutorialState::ExteriorGachaSupplementDescriptionPhase);
-    co_await TutorialManager::PointAt(m_SetDirtyButton);
+    co_await TutorialManager::PointAt(&m_SetDirtyButton->object(),                  // twice: its colours come first
+                                      [this] { return !m_Edit.backupExteriorPattern().vinyls.empty(); });
     co_await guide->exteriorGachaSupplementDescription();
     co_await TutorialManager::PointAt(GetBackButton()->button());
 }

@@ -31,6 +31,8 @@ void MenuGUI_Menu_Customize_Exterior::ScreenInitializeInternal(std::string key) 
     m_CurrentKey = key;
     ShowPanel();
     m_SetDirtyButton->interactable(!m_View.next.empty());
+    m_SetDirtyTitle->text(m_View.isCommitting ? CommonWord.Buttons.buttonInstall
+                                              : CarWord.MenuGUI_Menu_Customize_Exterior.customizeExteriorGoOn);
     m_GoUpperDirectoryButton->interactable(key != pageKey());
     LookAtKey();
 }
@@ -135,7 +137,6 @@ void MenuGUI_Menu_Customize_Exterior::ChangePage(int step) {
 
 void MenuGUI_Menu_Customize_Exterior::ListenToButtons() {
     const auto& words = CarWord.MenuGUI_Menu_Customize_Exterior;
-    m_SetDirtyTitle->text(CommonWord.Buttons.buttonInstall);
     m_GoUpperDirectoryTitle->text(words.customizeExteriorGoUpDirectory);
     m_AllResetTitle->text(words.customizeExteriorAllReset);
     m_SetDirtyButton->onClick.Add(this, [this] { Install(); });
@@ -172,7 +173,7 @@ FrameTask MenuGUI_Menu_Customize_Exterior::AskAllReset() {
                                                            {{CommonWord.Buttons.buttonCancel, Mode::Negative},
                                                             {words.resetAllCategory, Mode::Positive},
                                                             {words.resetThisCategory, Mode::Positive}},
-                                                           [&answer](int button) { answer = button; });
+                                                           Into(answer));
     if (answer > 0) co_await AllReset(answer == 2);
 }
 

@@ -14,7 +14,7 @@ void MenuGUIClearResultBase::OnShowStarted() {
     CloseWith(m_CloseButton);
 }
 
-void MenuGUIClearResultBase::OnStateLeft(Animator&, const AnimatorState&, int layer) {
+void MenuGUIClearResultBase::OnStateLeft(int layer) {
     if (layer != logicAnimationLayerIndex()) return;
     if (++resultProgress == maxResultProgress() - 1) m_SkipButton->object().SetActive(false);
 }

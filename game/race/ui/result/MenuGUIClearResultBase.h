@@ -8,7 +8,7 @@ namespace game {
 /// one; the button that closes comes with the last.
 class MenuGUIClearResultBase : public MenuGUIDialogBase<DialogProgress>, public AnimatorStateListener {
 public:
-    void OnStateLeft(Animator& animator, const AnimatorState& state, int layer) override;
+    void OnStateLeft(int layer) override;
     void fields(Fields& f) override;
 
 protected:

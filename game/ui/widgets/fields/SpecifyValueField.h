@@ -14,6 +14,8 @@ public:
     virtual void SetReduceAndIncreaseButton(GetValue getValue, SetValue setValue, GetValue getMaxValue);
     /// Shows the present count and its limit.
     virtual void InitializeReduceAndIncreaseButton();
+    /// See `StepButtons::isEnough`.
+    void isEnough(std::function<bool()> answer) { m_Buttons.isEnough = std::move(answer); }
 
     void OnCreated() override;
     void OnUpdate() override { m_Buttons.Update(); }

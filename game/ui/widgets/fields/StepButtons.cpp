@@ -29,7 +29,8 @@ void StepButtons::Update() {
     const int way = isHeld(m_More) - isHeld(m_Less);
     const int made = StepsAfter(m_HeldSeconds);
     m_HeldSeconds = way == 0 ? 0 : m_HeldSeconds + Time().frame();
-    if (const int due = StepsAfter(m_HeldSeconds) - made; due > 0) m_Step(way * due);
+    const int due = StepsAfter(m_HeldSeconds) - made;
+    if (due > 0 && !(way > 0 && isEnough && isEnough())) m_Step(way * due);
 }
 
 } // namespace game

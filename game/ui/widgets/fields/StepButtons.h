@@ -15,6 +15,9 @@ public:
     /// In every frame.
     void Update();
 
+    /// As long as it says so, a held button counts no further up; a new press does.
+    std::function<bool()> isEnough;
+
 private:
     Ref<Button> m_Less, m_More;
     std::function<void(int)> m_Step;

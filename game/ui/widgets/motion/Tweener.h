@@ -43,10 +43,10 @@ public:
 
     virtual void SetStartToCurrentValue() {}
     virtual void SetEndToCurrentValue() {}
-    virtual void SetCurrentValueToStart() {}
-    virtual void SetCurrentValueToEnd() {}
+    virtual void SetCurrentValueToStart() { OnTween(0, false); }
+    virtual void SetCurrentValueToEnd() { OnTween(1, false); }
     /// Shows the value from which it starts.
-    virtual void ApplyTweenFromValue() = 0;
+    virtual void ApplyTweenFromValue() { OnTween(0, false); }
 
     /// The object's tween of that kind, made if there is none, running forwards from its beginning.
     template <class T> static Ref<T> Begin(const Ref<SceneObject>& target, float duration) {
@@ -107,6 +107,8 @@ public:
 protected:
     TweenerTo() = default;
     explicit TweenerTo(const T& first) : from(first), to(first) {}
+
+    void OnTween(float factor, bool /*isFinished*/) override { value(from * (1 - factor) + to * factor); }
 
     /// From the present value; without a duration it is there at once.
     template <class Kind> static Ref<Kind> BeginTo(const Ref<SceneObject>& target, float duration, const T& to) {

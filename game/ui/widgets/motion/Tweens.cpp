@@ -63,15 +63,11 @@ void TweenFOV::value(const float& degrees) {
     if (const auto camera = Get<Camera>()) camera->fieldOfView = degrees;
 }
 
-void TweenFOV::OnTween(float factor, bool) { value(LerpFree(from, to, factor)); }
-
 float TweenOrthoSize::value() const { return Get<Camera>() ? Get<Camera>()->orthographicSize : 0; }
 
 void TweenOrthoSize::value(const float& size) {
     if (const auto camera = Get<Camera>()) camera->orthographicSize = size;
 }
-
-void TweenOrthoSize::OnTween(float factor, bool) { value(LerpFree(from, to, factor)); }
 
 float TweenVolume::value() const { return Get<SoundSource>() ? Get<SoundSource>()->volume : 0; }
 
@@ -143,8 +139,6 @@ void TweenTimeIncrement::fields(Fields& f) {
     f("timeMode", timeMode)("from", from)("to", to)("format", format)("m_Text", m_Text);
 }
 
-static Vector3 Between(Vector3 from, Vector3 to, float factor) { return from * (1 - factor) + to * factor; }
-
 Vector3 TweenPosition::value() const {
     const Area* area = Area::Of(object());
     if (area && positionType == PositionType::Anchored) return Vector3(area->anchoredPosition(), object().position().z);
@@ -157,8 +151,6 @@ void TweenPosition::value(const Vector3& position) {
     else if (positionType == PositionType::World) object().worldPosition(position);
     else object().position(position);
 }
-
-void TweenPosition::OnTween(float factor, bool) { value(Between(from, to, factor)); }
 
 Ref<TweenPosition> TweenPosition::Begin(const Ref<SceneObject>& target, float duration, Vector3 position) {
     return BeginTo<TweenPosition>(target, duration, position);
@@ -182,7 +174,7 @@ void TweenRotation::value(const Vector3& angles) { object().angles(angles); }
 
 void TweenRotation::OnTween(float factor, bool) {
     if (quaternionLerp) object().rotation(Slerp(FromEuler(from), FromEuler(to), factor));
-    else value(Between(from, to, Clamp01(factor)));
+    else value(Lerp(from, to, factor));
 }
 
 Ref<TweenRotation> TweenRotation::Begin(const Ref<SceneObject>& target, float duration, const Quaternion& rotation) {
@@ -198,8 +190,6 @@ Vector3 TweenScale::value() const { return object().scale(); }
 
 void TweenScale::value(const Vector3& scale) { object().scale(scale); }
 
-void TweenScale::OnTween(float factor, bool) { value(Between(from, to, factor)); }
-
 // ----------------------------------------------------------------------------------------------------------------------
 
 TweenTransform::Pose TweenTransform::PoseOf(const SceneObject& object) {
@@ -210,8 +200,8 @@ void TweenTransform::OnTween(float factor, bool isFinished) {
     if (!to) return;
     if (!m_OwnPose) m_OwnPose = PoseOf(object());
     const Pose start = from ? PoseOf(*from) : *m_OwnPose, end = PoseOf(*to);
-    object().worldPosition(Between(start.position, end.position, factor));
-    object().scale(Between(start.scale, end.scale, factor));
+    object().worldPosition(LerpFree(start.position, end.position, factor));
+    object().scale(LerpFree(start.scale, end.scale, factor));
     object().worldRotation(Slerp(start.rotation, end.rotation, factor));
     if (isFinished && parentWhenFinished) object().SetParent(to);
 }

@@ -55,9 +55,6 @@ public:
     void value(const float& degrees) override;
 
     static Ref<TweenFOV> Begin(const Ref<SceneObject>& target, float duration, float to) { return BeginTo<TweenFOV>(target, duration, to); }
-
-protected:
-    void OnTween(float factor, bool isFinished) override;
 };
 
 /// The orthographic size of the camera on its object.
@@ -70,9 +67,6 @@ public:
     static Ref<TweenOrthoSize> Begin(const Ref<SceneObject>& target, float duration, float to) {
         return BeginTo<TweenOrthoSize>(target, duration, to);
     }
-
-protected:
-    void OnTween(float factor, bool isFinished) override;
 };
 
 /// The volume of the sound source on its object, which sleeps while it can't be heard.
@@ -105,9 +99,6 @@ public:
 
     void SetStartToCurrentValue() override { from = currentValue; }
     void SetEndToCurrentValue() override { to = currentValue; }
-    void SetCurrentValueToStart() override { OnTween(0, false); }
-    void SetCurrentValueToEnd() override { OnTween(1, false); }
-    void ApplyTweenFromValue() override { OnTween(0, false); }
     void fields(Fields& f) override;
 
 protected:
@@ -130,9 +121,6 @@ public:
     double from = 0, to = 0;
     std::string format = "mm:ss:ff";                          // a pattern for times of day
 
-    void SetCurrentValueToStart() override { OnTween(0, false); }
-    void SetCurrentValueToEnd() override { OnTween(1, false); }
-    void ApplyTweenFromValue() override { OnTween(0, false); }
     void fields(Fields& f) override;
 
 protected:
@@ -157,9 +145,6 @@ public:
 
     static Ref<TweenPosition> Begin(const Ref<SceneObject>& target, float duration, Vector3 position);
     static Ref<TweenPosition> Begin(const Ref<SceneObject>& target, float duration, Vector3 position, PositionType positionType);
-
-protected:
-    void OnTween(float factor, bool isFinished) override;
 };
 constexpr std::array<std::string_view, 3> EnumWords(TweenPosition::PositionType) { return {"local", "world", "anchored"}; }
 
@@ -187,9 +172,6 @@ public:
     static Ref<TweenScale> Begin(const Ref<SceneObject>& target, float duration, Vector3 scale) {
         return BeginTo<TweenScale>(target, duration, scale);
     }
-
-protected:
-    void OnTween(float factor, bool isFinished) override;
 };
 
 /// Takes its object to the pose of another one, which may move meanwhile.
@@ -199,9 +181,6 @@ public:
     Ref<SceneObject> to;
     bool parentWhenFinished = false;                          // it hangs below `to` in the end
 
-    void SetCurrentValueToStart() override { OnTween(0, false); }
-    void SetCurrentValueToEnd() override { OnTween(1, false); }
-    void ApplyTweenFromValue() override { OnTween(0, false); }
     void fields(Fields& f) override;
 
     static Ref<TweenTransform> Begin(const Ref<SceneObject>& target, float duration, const Ref<SceneObject>& to) {

@@ -4,7 +4,7 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/ui/base/MenuGUIUtility.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 #include "game/words/CommonWords.h"
 #include <unordered_map>
 

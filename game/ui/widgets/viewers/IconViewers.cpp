@@ -5,6 +5,7 @@
 #include "game/foundation/BehaviourCoroutine.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/Assortement.h"
+#include "game/gamedata/FixedRewardData.h"
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/master/BaseMaster.h"
 #include "game/gamedata/master/CarMasters.h"
@@ -13,6 +14,7 @@
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/widgets/images/RGBSwapImage.h"
 #include "game/ui/widgets/sliders/ObjectSlider.h"
+#include "game/ui/widgets/viewers/GUIDataRelayUtility.h"
 #include "game/ui/widgets/viewers/ParameterViewer.h"
 #include "game/ui/widgets/viewers/TextAutoFormat.h"
 #include "game/words/CommonWords.h"
@@ -156,6 +158,11 @@ void ExteriorIconViewer::SetView(const Ref<ExteriorPartsMaster>& master, ViewSta
     Show({AssetListManager::exteriorThumbnail->GetDataAsync(master->thumbnailId()),
           MenuGUIUtility::RarityToSwapSourceType(master->rarity()), master->rarity(), master->shortName()},
          viewState);
+}
+
+void GenericIconViewer::SetReward(const FixedRewardData& reward) {
+    SetThumbnailAsync(GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()));
+    SetFrame(GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
 }
 
 void GenericIconViewer::SetFrame(SwapSourceType frameType) {

@@ -16,6 +16,7 @@ class AgentState;
 class BehaviourCoroutine;
 class ExteriorPartsMaster;
 class ExteriorPartsState;
+class FixedRewardData;
 class IMasterDriveParameters;
 class PerformancePartsMaster;
 class PerformancePartsState;
@@ -129,9 +130,11 @@ public:
     void SetView(const Ref<ExteriorPartsMaster>& master, ViewState viewState);
 };
 
-/// The icon of anything: rewards, presents, items. Whoever shows one gives picture and frame; see `GUIDataRelayUtility`.
+/// The icon of anything: rewards, presents, items.
 class GenericIconViewer : public AsyncIconViewerBase {
 public:
+    /// Its picture in its frame.
+    void SetReward(const FixedRewardData& reward);
     void SetFrame(SwapSourceType frameType);
     void fields(Fields& f) override;
 

@@ -1,7 +1,7 @@
 #include "game/ui/widgets/viewers/InfomationViewer.h"
 #include "engine/interface/text/Label.h"
 #include "engine/values/DateTime.h"
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 #include "game/ui/widgets/viewers/ComponentSkinner.h"
 #include "game/words/CommonWords.h"
 

@@ -10,7 +10,7 @@ using namespace game;
 
 namespace {
 
-class DataServiceTests : public testing::Test {
+class DataServiceTest : public testing::Test {
 protected:
     static std::filesystem::path AddPackagedFile(const std::filesystem::path& folder) {
         Agent agent;
@@ -40,7 +40,7 @@ protected:
     FullEngine m_Engine{{.data = AddPackagedFile(m_Package.path)}};
 };
 
-TEST_F(DataServiceTests, ThePackagedFileIsCopiedOnce) {
+TEST_F(DataServiceTest, ThePackagedFileIsCopiedOnce) {
     EXPECT_EQ(DataService("existing.db").CreateAgent("Sena").Id, 2);
     const auto agents = DataService("existing.db").GetAgents();
     ASSERT_EQ(agents.size(), 2u);
@@ -48,7 +48,7 @@ TEST_F(DataServiceTests, ThePackagedFileIsCopiedOnce) {
     EXPECT_EQ(agents[1].Name, "Sena");
 }
 
-TEST_F(DataServiceTests, AFailedCopyIsTriedAgain) {
+TEST_F(DataServiceTest, AFailedCopyIsTriedAgain) {
     const auto packaged = m_Package.path / "databases/existing.db", aside = m_Package.path / "aside";
     std::filesystem::rename(packaged, aside);
     std::filesystem::create_directory(packaged);              // cannot be read as a file
@@ -61,7 +61,7 @@ TEST_F(DataServiceTests, AFailedCopyIsTriedAgain) {
     EXPECT_EQ(DataService("existing.db").GetAgents().size(), 1u);
 }
 
-TEST_F(DataServiceTests, AStageTakesItsDifficultiesFromItsRows) {
+TEST_F(DataServiceTest, AStageTakesItsDifficultiesFromItsRows) {
     DataService service("own.db");
     service.CreateDB();
     for (int i = 0; i < 5; ++i) service.CreateStage(StageRow(std::to_string(3 + i), 100 + i));
@@ -83,7 +83,7 @@ TEST_F(DataServiceTests, AStageTakesItsDifficultiesFromItsRows) {
     EXPECT_THROW(service.GetStageMaster("1-2"), std::out_of_range);
 }
 
-TEST_F(DataServiceTests, AGroupTakesOneRowAndLeavesTheRestOfIt) {
+TEST_F(DataServiceTest, AGroupTakesOneRowAndLeavesTheRestOfIt) {
     DataService service("own.db");
     service.CreateDB();
     StageParent row;
@@ -116,7 +116,7 @@ TEST_F(DataServiceTests, AGroupTakesOneRowAndLeavesTheRestOfIt) {
     EXPECT_FALSE(service.stageParnetData);
 }
 
-TEST_F(DataServiceTests, PhotosArePixelsOrFiles) {
+TEST_F(DataServiceTest, PhotosArePixelsOrFiles) {
     DataService service("own.db");
     service.CreateDB();
     const std::string png = Pixels(3, 5, {255, 0, 0, 255}).ToPng();
@@ -136,7 +136,7 @@ TEST_F(DataServiceTests, PhotosArePixelsOrFiles) {
     EXPECT_FALSE(service.GetAgent("other"));
 }
 
-TEST_F(DataServiceTests, TheScenesMakeAndOpenTheirFiles) {
+TEST_F(DataServiceTest, TheScenesMakeAndOpenTheirFiles) {
     const auto object = NewObject("Database");
     object->Add<ExistingDBScript>();
     const auto script = object->Add<CreateDBScript>();

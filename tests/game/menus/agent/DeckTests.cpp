@@ -1,6 +1,4 @@
 #include "engine/interface/controls/Toggle.h"
-#include "game/gamedata/MainManagements.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/menus/agent/MenuGUI_Menu_Agent_Detail.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "tests/game/menus/home/HomeTest.h"
@@ -79,7 +77,7 @@ TEST_F(DeckTest, DecksLieInARing) {
 }
 
 TEST_F(DeckTest, AHeldHelperShowsMoreButHasNoLock) {
-    MainManagements::GetCurrentDatas()->helperAgent = std::make_shared<AgentState>(A);
+    current().helperAgent = std::make_shared<AgentState>(A);
     world->Open("Menu_Stage_Organize");
     for (const auto& [seat, hasLock] : {std::pair("Helper", false), {"Seat1", true}}) {
         player().Hold("Menu_Stage_Organize/" + std::string(seat), 1);

@@ -1,8 +1,6 @@
-#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "tests/game/menus/home/HomeTest.h"
 #include <ctime>
 
@@ -14,7 +12,7 @@ protected:
     FullListTest() {
         Fill(save().agentState, MasterDataManager::agents());
         Fill(save().performanceState, MasterDataManager::performances());
-        MainManagements::GetCurrentDatas()->currentSelectingSynthesizeTarget = save().performanceState[0]->id();
+        current().currentSelectingSynthesizeTarget = save().performanceState[0]->id();
     }
     template <class State, class Store> static void Fill(ListStateBase<State>& owned, const Store& rows) {
         owned.Clear();

@@ -13,7 +13,6 @@ protected:
         for (const auto& deck : save().agentDeckState) deck->currentAgentId = {save().agentState[0]->id(), "", ""};
         save().agentState[38]->isLock(true);
     }
-    std::string icon(int number) { return shownKey() + "/Icons/Rows/" + std::to_string(number / 5) + "/" + std::to_string(number % 5 + 1); }
 };
 
 } // namespace

@@ -1,13 +1,10 @@
-#include "engine/interface/controls/Button.h"
 #include "engine/interface/controls/Toggle.h"
 #include "engine/interface/text/Label.h"
 #include "game/car/assembler/SetParts.h"
 #include "game/car/body/CarManager.h"
 #include "game/gamedata/ConfigIds.h"
-#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/exterior/MenuGUI_Menu_Customize_Exterior.h"
@@ -22,7 +19,6 @@ protected:
     using Stage = MenuGUI_IncludeCar;
 
     CustomizeTest() {
-        MainManagements::GetCurrentDatas()->isShowedInfomations = true;
         for (const char* car : {"CAR_00000001", "CAR_00000002", "CAR_00000003"}) cars().AddOrIgnore(std::make_shared<CarState>(car));
         for (const auto& part : MasterDataManager::performances()) parts().AddOrIgnore(std::make_shared<PerformancePartsState>(part->id()));
     }
@@ -33,7 +29,6 @@ protected:
         player().Tap(control);
         world->Arrive(screen);
     }
-    bool canTap(const std::string& button) { return player().Find(button)->Get<Button>()->interactable(); }
     int skinOf(int icon) { return player().Find("Icons/Rows/0/" + std::to_string(icon))->Get<ComponentSkinner>()->currentSkin(); }
     std::string text(const std::string& label) { return world->TextOf(label); }
 };
@@ -46,7 +41,7 @@ TEST_F(CustomizeTest, AnotherCarWithABetterEngineIsTheOneOfTheNextRace) {
     const std::string ridden = cars().currentSelectRideCar()->id();
     TapTo("Tabs/Customize", "Menu_Customize");
     WaitForCar();
-    EXPECT_FALSE(canTap("Menu_Customize/Ride")) << "it is this car already";
+    EXPECT_FALSE(isInteractable("Menu_Customize/Ride")) << "it is this car already";
     player().Tap("Menu_Customize/Car/Right");
     WaitForCar();
     const auto chosen = Stage::currentCarState();
@@ -57,12 +52,12 @@ TEST_F(CustomizeTest, AnotherCarWithABetterEngineIsTheOneOfTheNextRace) {
 
     TapTo("Menu_Customize/Tuning", "Menu_Customize_Performance");
     EXPECT_TRUE(Stage::instancedCar() && Stage::instancedCar()->enabled());
-    EXPECT_FALSE(canTap("Bench/Install"));
+    EXPECT_FALSE(isInteractable("Bench/Install"));
     player().Tap("Icons/Rows/0/1").Frames(2);
     EXPECT_EQ(skinOf(1), 2);
     player().Tap("Bench/Install").Frames(2);
     EXPECT_EQ(skinOf(1), 1);
-    EXPECT_FALSE(canTap("Bench/Install"));
+    EXPECT_FALSE(isInteractable("Bench/Install"));
     TapTo("BackPlace/Back", "Menu_Customize");
     const std::string fitted = chosen->currentSelectPerformanceCustomState()->engine();
     EXPECT_NE(fitted, PerformanceCustomState().engine());
@@ -70,7 +65,7 @@ TEST_F(CustomizeTest, AnotherCarWithABetterEngineIsTheOneOfTheNextRace) {
     EXPECT_NE(text("Figures/TopSpeed/Value"), before);
 
     player().Tap("Menu_Customize/Ride").Frames(2);
-    EXPECT_FALSE(canTap("Menu_Customize/Ride"));
+    EXPECT_FALSE(isInteractable("Menu_Customize/Ride"));
     player().Press(Key::Escape);
     world->Arrive("Menu_Home");
     WaitForCar();
@@ -157,7 +152,7 @@ TEST_F(CustomizeTest, WhatIsOnlyTriedGoesWithItsSlot) {
     EXPECT_EQ(text("Slots/Title"), "タイヤ");
     player().Tap("Slots/Right").Wait(0.6);
     EXPECT_EQ(text("Chosen/PartsName"), name);
-    EXPECT_FALSE(canTap("Bench/Install"));
+    EXPECT_FALSE(isInteractable("Bench/Install"));
 
     player().Tap("Slots/Right").Wait(0.6).Tap("Icons/Rows/0/1").Frames(2).Tap("Bench/Install");
     TapTo("Tabs/Home", "Menu_Home");                          // any way out keeps it

@@ -1,8 +1,6 @@
 #include "engine/input/Input.h"
 #include "engine/interface/controls/Button.h"
 #include "engine/picture/cameras/Camera.h"
-#include "game/gamedata/MainManagements.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/exterior/MenuGUI_Menu_Customize_Exterior.h"
 #include "game/words/CarWords.h"
@@ -24,7 +22,6 @@ public:
     static constexpr const char* exhaust = "PRT_COMMON_EX_00000001";
 
     ExteriorEditorTest() {
-        MainManagements::GetCurrentDatas()->isShowedInfomations = true;
         Own();
         Open();
     }
@@ -66,8 +63,11 @@ TEST_F(ExteriorEditorTest, OnlyWhatIsFittedStays) {
     Tap("Bench/Up");
     EXPECT_TRUE(worn().Equals(Look())) << "climbing up takes it off";
 
-    Enter(names.body_BodyKitText).Choose(1).Tap("Install");
+    Enter(names.body_BodyKitText).Choose(1);
+    EXPECT_EQ(world->TextOf("Install/Caption"), words.customizeExteriorGoOn.text()) << "no button promises more than it does";
+    Tap("Install");
     ASSERT_EQ(editor().currentKey(), "BD_BK_MT$");
+    EXPECT_EQ(world->TextOf("Install/Caption"), CommonWord.Buttons.buttonInstall.text());
     Tap("Bench/Up");
     EXPECT_EQ(worn().bodyKit, kit) << "its material was left, the kit is still chosen";
     Tap("Bench/Up");

@@ -2,8 +2,6 @@
 #include "engine/input/Input.h"
 #include "engine/picture/cameras/Camera.h"
 #include "game/car/body/CarManager.h"
-#include "game/gamedata/MainManagements.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/MenuGUI_Menu_Customize_View.h"
@@ -19,7 +17,6 @@ class GarageTest : public HomeTest {
 protected:
     using Stage = MenuGUI_IncludeCar;
 
-    GarageTest() { MainManagements::GetCurrentDatas()->isShowedInfomations = true; }
     static Stage& screen() { return dynamic_cast<Stage&>(*MenuGUIContentBase::current()); }
     static GarageListState& garages() { return save().garageState; }
 
@@ -53,7 +50,7 @@ TEST_F(GarageTest, TheCarStaysWhileScreensComeAndGo) {
 }
 
 TEST_F(GarageTest, AfterALostRaceTheLampsAreOff) {
-    MainManagements::GetCurrentDatas()->isLastRaceWon = false;
+    current().isLastRaceWon = false;
     world->Open("Menu_Home");
     WaitForCar();
     EXPECT_FALSE(Stage::instancedCar()->OnNight);

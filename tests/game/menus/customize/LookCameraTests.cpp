@@ -4,8 +4,6 @@
 #include "engine/values/Numbers.h"
 #include "game/car/body/CarManager.h"
 #include "game/car/body/ExteriorKey.h"
-#include "game/gamedata/MainManagements.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/menus/customize/LookCameraTransitionManager.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"
 #include "tests/game/menus/home/HomeTest.h"
@@ -16,7 +14,6 @@ namespace {
 class LookCameraTest : public HomeTest {
 protected:
     LookCameraTest() {
-        MainManagements::GetCurrentDatas()->isShowedInfomations = true;
         world->Open("Menu_Home");
         player().WaitFor([] { return bool(MenuGUI_IncludeCar::instancedCar()); }, 30, "the car");
         rigs = Instantiate(PackagedResources().Get<LookCameraTransitionManager>("Rigs"));

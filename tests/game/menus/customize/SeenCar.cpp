@@ -48,7 +48,6 @@ std::vector<Seen> SeenOf(const SceneObject& car) {
     return pieces;
 }
 
-/// The pieces that differ; empty when none does.
 std::string Difference(const std::vector<Seen>& before, const std::vector<Seen>& after) {
     std::string text;
     for (size_t i = 0; i < std::max(before.size(), after.size()); ++i) {

@@ -1,6 +1,5 @@
 #include "engine/values/Random.h"
 #include "game/gamedata/ConfigIds.h"
-#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/CurrentDatas.h"
@@ -17,7 +16,7 @@ protected:
     DrawTest() { Dice().Seed(20261225); }
 
     static ServerSaveData& save() { return GameWorld::save(); }
-    static CurrentDatas& current() { return *MainManagements::GetCurrentDatas(); }
+    static CurrentDatas& current() { return GameWorld::current(); }
 
     GameWorld world;
 };

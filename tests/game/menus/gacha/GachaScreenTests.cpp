@@ -1,9 +1,8 @@
 #include "engine/interface/controls/Toggle.h"
 #include "engine/interface/text/Label.h"
-#include "game/gamedata/MainManagements.h"
+#include "engine/values/Format.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
 #include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
@@ -16,7 +15,6 @@ protected:
     GachaTest() { save().playerState.freeBillingCurrency(5000); }
 
     static int neon() { return save().playerState.totalBillingCurrency(); }
-    static CurrentDatas& current() { return *MainManagements::GetCurrentDatas(); }
 
     void OpenLottery(GachaType type = GachaType::Agent) {
         root().LoadScreenContent<MenuGUI_Menu_Gacha>("Menu_Gacha",
@@ -106,6 +104,17 @@ TEST_F(GachaTest, AKillDuringTheDrawLosesNothingAndGivesNothingBack) {
     EXPECT_EQ(neon(), 2300);
     ASSERT_EQ(won.size(), 10u);
     for (const std::string& id : won) EXPECT_TRUE(save().agentState.ContainsId(id)) << id;
+}
+
+TEST_F(GachaTest, TheResultTellsWhatCameOfExteriorPartsThatWereThere) {
+    for (const auto& parts : MasterDataManager::exteriors())
+        save().exteriorState.AddOrIgnore(std::make_shared<ExteriorPartsState>(parts->id()));
+    save().itemState.exchangePoints(0);
+    OpenLottery(GachaType::Exterior);
+    Draw("Ten");
+    ArriveAtResult("Menu_Gacha_Result_Exterior");
+    const std::string said = MenuGUIContentBase::current()->screenDescription();
+    EXPECT_NE(said.find(Format("{0:N0}pt", save().itemState.exchangePoints())), std::string::npos) << said;
 }
 
 TEST_F(GachaTest, ALongPressShowsMoreAndTheLockIsThatOfTheOwnedOne) {

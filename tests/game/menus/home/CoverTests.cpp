@@ -1,8 +1,6 @@
 #include "engine/files/Files.h"
 #include "engine/files/Folders.h"
 #include "engine/interface/canvas/Image.h"
-#include "game/gamedata/MainManagements.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"
 #include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
@@ -14,16 +12,14 @@ namespace {
 /// The first screen of the menu, some time after the start of the game.
 class CoverTest : public HomeTest {
 protected:
-    CoverTest() {
-        MainManagements::GetCurrentDatas()->isShowedInfomations = true;
-        world->Open("Menu_Home");
-    }
+    CoverTest() { world->Open("Menu_Home"); }
     std::string picture() { return player().Find("Banner/Picture")->Get<Image>()->sprite()->name; }
 };
 
 } // namespace
 
 TEST_F(HomeTest, NoticesOpenOnceAndThenTheCarComes) {
+    current().isShowedInfomations = false;
     root().LoadScreenContent("Menu_Home");
     world->Arrive("Menu_Infomation");
     EXPECT_TRUE(player().Find("Menu_Infomation/List/Rows/0")) << "the notices came too late";
@@ -38,7 +34,6 @@ TEST_F(HomeTest, NoticesOpenOnceAndThenTheCarComes) {
 TEST_F(HomeTest, NobodyHasToBeOnline) {
     Files::Write(PersistentFolder() / "settings.json", R"({"server": "https://127.0.0.1:9/"})");
     Kill();
-    MainManagements::GetCurrentDatas()->isShowedInfomations = true;
     world->Open("Menu_Home");
     player().Wait(5);
     EXPECT_FALSE(MenuGUIDialogParameter::isOpen());

@@ -1,8 +1,6 @@
 #include "engine/files/PreferenceStore.h"
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/Pictures.h"
-#include "game/gamedata/MainManagements.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"
 #include "tests/game/menus/home/HomeTest.h"
@@ -20,7 +18,6 @@ protected:
     }
     /// How sharp the car is on that screen.
     float SharpnessIn(const std::string& key) {
-        MainManagements::GetCurrentDatas()->isShowedInfomations = true;
         world->Open(key);
         return MainCamera()->sharpness;
     }

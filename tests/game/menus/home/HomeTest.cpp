@@ -36,12 +36,15 @@ void HomeTest::Begin() {
     world = std::make_unique<MenuWorld>(WorldSetup{.addClasses = AddMenuClasses, .device = folder, .display = m_Display});
     world->engine.Add<GameServers>();
     PackagedResources().AddFolder("tests/game/menus/home/content");   // screens to which these lead, in case there are none yet
+    current().isShowedInfomations = true;
     if (!save().playerState.hasRaced()) save().playerState.totalWinCount(1);          // nobody offers to practise
     MenuGUIRoot::SetLoadFirstScreenKey(MenuGUIRoot::FirstScreenKey::MenuList);
     world->OpenMenu().Arrive("Menu_MenuList");
 }
 
 bool HomeTest::isInteractable(std::string_view button) { return player().Find(button)->Get<Button>()->interactable(); }
+
+std::string HomeTest::icon(int number) { return Format("{0}/Icons/Rows/{1}/{2}", shownKey(), number / 5, number % 5 + 1); }
 
 void HomeTest::Swipe(Vector2 from, Vector2 to) {
     Input().Press(0, from);

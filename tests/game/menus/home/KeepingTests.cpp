@@ -21,8 +21,10 @@ TEST_F(HomeTest, WhatThePlayerDidOutlivesAKill) {
     };
     write("夜");
     EXPECT_EQ(save().playerState.name(), "夜");
-    write("");
-    EXPECT_EQ(save().playerState.name(), "夜");
+    for (const char* blank : {"", " 　"}) {
+        write(blank);
+        EXPECT_EQ(save().playerState.name(), "夜");
+    }
     EXPECT_EQ(world->TextOf("Header/PlayerName"), "夜");
 
     world->Open("Menu_MenuList_Volume");

@@ -16,8 +16,6 @@ protected:
         for (const char* id : {"BGM_MN_00000001", "BGM_SS_00000001"}) save().bgmState.Add(std::make_shared<BgmState>(id));
         world->Open("Menu_MenuList_JukeBox");
     }
-    /// The rows: three pieces that everybody has, then those two.
-    static constexpr int last = 4;
 
     bool saysThatItPlays() { return player().Find("Player/Play")->Get<Toggle>()->isOn(); }
     std::string played() {

@@ -1,8 +1,8 @@
+#include "game/gamedata/GameMath.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/menus/powerup/Synthesis.h"
 #include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/ui/dialogs/SynthesisResultDialogs.h"
@@ -37,7 +37,6 @@ protected:
     static std::shared_ptr<PerformancePartsState> part(int index) { return save().performanceState[index]; }
     static CarState& car() { return *save().carState[0]; }
 
-    std::string icon(int number) { return shownKey() + "/Icons/Rows/" + std::to_string(number / 5) + "/" + std::to_string(number % 5 + 1); }
     /// From the hub to where the power-up of that icon's thing is put together.
     void ChooseBase(const std::string& list, int number) {
         world->Open("Menu_PowerUp");
@@ -127,6 +126,18 @@ TEST_F(SynthesisTest, PartsGrowByItemsUntilTheHighestLevel) {
     player().Tap("Dialog_PerformanceSyntheticResult/Close");
     world->Arrive(parts);                                     // there is nothing more to do for it
     EXPECT_FALSE(player().Find(icon(7)));
+}
+
+TEST_F(SynthesisTest, AHeldButtonStopsWhereMoreWouldBeWasted) {
+    save().itemState.powerUpItemS(999);
+    ChooseBase(parts, 7);
+    player().Tap("Tabs/Items").Hold("Small/Increase", 15);
+    const int enough = GameMath::GetLevelToLevelNeedExp(1, part(0)->GetMaster()->maxLevel()) / 1000 + 1;
+    const int held = chosen().currentSelectingItemS;
+    EXPECT_GE(held, enough);
+    EXPECT_LT(held, enough + 10);
+    player().Tap("Small/Increase").Hold("Small/Reduce", 1);
+    EXPECT_LT(chosen().currentSelectingItemS, held) << "the way down is free";
 }
 
 TEST_F(SynthesisTest, AKillLeavesAllOrNothing) {

@@ -1,11 +1,8 @@
 #include "engine/device/Adverts.h"
-#include "engine/interface/controls/Button.h"
 #include "game/foundation/DateTimeUtility.h"
-#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/RewardUtility.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "tests/game/menus/home/HomeTest.h"
 
@@ -13,10 +10,7 @@ namespace {
 
 class ShopTest : public HomeTest {
 protected:
-    ShopTest() {
-        MainManagements::GetCurrentDatas()->isShowedInfomations = true;
-        Neon(0, 0);
-    }
+    ShopTest() { Neon(0, 0); }
     static PlayerState& state() { return save().playerState; }
     static void Neon(int free, int paid) {
         state().freeBillingCurrency(free);
@@ -172,7 +166,7 @@ TEST_F(ShopTest, WhatAPlayerHasOnlyOnceIsOfferedOnce) {
         for (int row = 0; row < MasterDataManager::exchangeReward().Length(); ++row) {
             const std::string path = "Menu_Shop_Exchange/List/Rows/" + std::to_string(row);
             if (!player().Find(path)) break;                  // further rows are not made yet
-            if (world->TextOf(path + "/OfferName") == "朧") return player().Find(path + "/Exchange")->Get<Button>()->interactable();
+            if (world->TextOf(path + "/OfferName") == "朧") return isInteractable(path + "/Exchange");
         }
         return false;
     };

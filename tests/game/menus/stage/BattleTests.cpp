@@ -1,9 +1,6 @@
-#include "engine/interface/controls/Button.h"
-#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/RaceParameters.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "tests/game/menus/home/HomeTest.h"
 
@@ -15,11 +12,9 @@ constexpr int neonForPoints = ConfigDatas::staminaRecoveryBillingCurrencyCount;
 class BattleTest : public HomeTest {
 protected:
     BattleTest() {
-        current().isShowedInfomations = true;
         save().playerState.freeBillingCurrency(0);
         save().playerState.compensationBillingCurrency(0);
     }
-    static CurrentDatas& current() { return *MainManagements::GetCurrentDatas(); }
     static PvAI_State& battles() { return save().pvAIState; }
     void Answer(int button) { player().Tap("Dialog_Basic/Button" + std::to_string(button)).Wait(1); }
 };
@@ -150,7 +145,7 @@ TEST_F(BattleTest, TheEventTellsWhatComesNextUntilItIsOver) {
     world->Arrive("Menu_Event");
     EXPECT_FALSE(player().Find("NextReward/Remaining")) << "there is nothing left to win";
     EXPECT_TRUE(player().Find("Menu_Event/Window/Finished"));
-    EXPECT_FALSE(player().Find("Menu_Event/Foot/Go")->Get<Button>()->interactable());
+    EXPECT_FALSE(isInteractable("Menu_Event/Foot/Go"));
     player().Tap("Menu_Event/Foot/Rewards");
     world->Arrive("Menu_Event_Reward");
 }

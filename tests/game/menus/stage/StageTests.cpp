@@ -1,10 +1,7 @@
-#include "engine/interface/controls/Button.h"
 #include "engine/interface/text/Label.h"
-#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/RaceParameters.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "tests/game/menus/home/HomeTest.h"
 
@@ -14,11 +11,9 @@ constexpr const char* area = "STG_B_00000001";
 constexpr const char* firstCourse = "STG_B_00000001_01";
 constexpr const char* secondCourse = "STG_B_00000001_02";
 
-/// On the way to a race, after the notices of the day.
+/// On the way to a race.
 class StageTest : public HomeTest {
 protected:
-    StageTest() { current().isShowedInfomations = true; }
-    static CurrentDatas& current() { return *MainManagements::GetCurrentDatas(); }
     static int gasOf(const char* stage) { return MasterDataManager::stages()[stage]->GetLevelFromDifficulty(Difficulty::Easy).useGas(); }
     std::string text(const std::string& path) { return world->TextOf(path); }
     void OpenCourses(const char* group = area) {
@@ -68,6 +63,10 @@ TEST_F(StageTest, EachDifficultyShowsItsOwnRecords) {
     EXPECT_EQ(text("List/Rows/1/Time"), "00'30'00") << "the last course that opened comes first";
     player().Tap("Menu_Stage_L_M/Hard").Tap("Lit/HardLit").Frames(2);
     EXPECT_NE(text("List/Rows/1/Time").find("未走行"), std::string::npos);
+    player().Press(Key::Escape);
+    world->Arrive("Menu_Stage");
+    OpenCourses();
+    EXPECT_TRUE(player().Find("Lit/ExtraLit")) << "the choice stays";
     player().Tap("Lit/ExtraLit").Frames(2);
     EXPECT_EQ(text("List/Rows/1/Time"), "00'30'00") << "after the highest comes the lowest";
     player().Tap("Menu_Stage_L_M/Normal").Tap("List/Rows/0");
@@ -133,7 +132,7 @@ TEST_F(StageTest, WhatTheContentLacksIsLeftOut) {
     EXPECT_TRUE(player().Find("Menu_Stage_L_M/Nothing"));
     current().currentStageData = "STG_B_99999999_01";
     world->Open("Menu_Stage_Organize");
-    EXPECT_FALSE(player().Find("Menu_Stage_Organize/Go")->Get<Button>()->interactable());
+    EXPECT_FALSE(isInteractable("Menu_Stage_Organize/Go"));
     player().Press(Key::Escape);
     world->Arrive("Menu_Stage_L_M");
     ExpectSound("a course that is gone");

@@ -40,6 +40,7 @@ TEST(RaceTest, WhoIsAtTheGoalBeforeTheRivalsTimeWins) {
         EXPECT_EQ(race.time(), time);
         EXPECT_EQ(race.player().lengthPassed, place);
         EXPECT_EQ(race.player().carSpeed(), 0);
+        if (!isWon) EXPECT_LT(race.driver().VehicularGap(), -10) << "who lost sees the rival ahead";
     }
 }
 

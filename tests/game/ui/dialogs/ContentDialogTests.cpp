@@ -139,7 +139,8 @@ TEST_F(DialogTest, OnlyWhatCanBePaidIsExchanged) {
     });
     Settle();
     const auto exchange = player.Find("Dialog_ExchangeSpecify/Exchange")->Get<Button>();
-    player.Tap("Dialog_ExchangeSpecify/Increase");
+    player.Hold("Dialog_ExchangeSpecify/Increase", 2);
+    EXPECT_EQ(progress->specifyCount, 2);
     EXPECT_TRUE(exchange->interactable()) << "exactly enough";
     player.Tap("Dialog_ExchangeSpecify/Increase").Tap("Dialog_ExchangeSpecify/Increase");
     EXPECT_EQ(progress->specifyCount, 3);

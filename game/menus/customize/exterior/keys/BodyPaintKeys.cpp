@@ -59,14 +59,15 @@ struct SurfaceKey {
     bool (*isThere)(const ExteriorEdit&) = nullptr;           // none: always
 };
 
-/// What was chosen counts, though it is not fitted yet.
+/// `hasOwn`: the car came with one.
+bool IsThere(const std::string& id, bool hasOwn) { return !ExteriorUtility::IsNone(id) && (hasOwn || !ExteriorUtility::IsDefault(id)); }
+
+// What was chosen counts, though it is not fitted yet.
 bool IsSpoilerThere(const ExteriorEdit& edit) {
-    const std::string& id = edit.dirtiedExteriorPattern().rearSpoiler;
-    return !ExteriorUtility::IsNone(id) && (edit.defaultResources().isFindDefaultRearSpoiler() || !ExteriorUtility::IsDefault(id));
+    return IsThere(edit.dirtiedExteriorPattern().rearSpoiler, edit.defaultResources().isFindDefaultRearSpoiler());
 }
 bool IsScoopThere(const ExteriorEdit& edit) {
-    const std::string& id = edit.dirtiedExteriorPattern().roofscoup;
-    return !ExteriorUtility::IsNone(id) && (edit.defaultResources().isFindDefaultRoofscoup() || !ExteriorUtility::IsDefault(id));
+    return IsThere(edit.dirtiedExteriorPattern().roofscoup, edit.defaultResources().isFindDefaultRoofscoup());
 }
 template <auto Part> bool HasSurface(const ExteriorEdit& edit) {
     const auto& part = ((*edit.car().BodyManager).*Part)();
@@ -123,9 +124,7 @@ static bool IsPainted(const ExteriorEdit& edit, const PaintedArea& area) {
     if (&area == &bodyArea) return true;
     const SurfaceKey& surface = *std::ranges::find(surfaceKeys, &area, [](const SurfaceKey& key) { return &key.area; });
     if (!ExteriorUtility::IsDefaultPaintMaterial(MaterialOf(edit, surface))) return false;
-    const std::string& spoiler = edit.exteriorPattern().rearSpoiler;
-    return &area != &spoilerArea || (!ExteriorUtility::IsNone(spoiler) &&
-                                     (edit.defaultResources().isFindDefaultRearSpoiler() || !ExteriorUtility::IsDefault(spoiler)));
+    return &area != &spoilerArea || IsThere(edit.exteriorPattern().rearSpoiler, edit.defaultResources().isFindDefaultRearSpoiler());
 }
 
 static KeyView PaintedAreas(const ExteriorEdit& edit) {

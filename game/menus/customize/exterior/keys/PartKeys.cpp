@@ -63,9 +63,10 @@ static std::vector<KeyView::Reserved> FirstRows(const PartKey& part, const Own& 
     case First::None: return {none};
     case First::EitherIfOwn:
         if (!(own.*part.hasOwn)()) return {{reservationKey_Default, words.customizeExteriorNonSetup}};
-        return {none, asItCame};
-    default: return {none, asItCame};
+        break;
+    case First::Either: break;
     }
+    return {none, asItCame};
 }
 
 /// They cannot be exchanged: the list only leads to their material.

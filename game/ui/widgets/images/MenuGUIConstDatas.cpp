@@ -1,4 +1,4 @@
-#include "game/ui/widgets/motion/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 #include "game/gamedata/ConfigDatas.h"
 
 namespace game {

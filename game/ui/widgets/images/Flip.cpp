@@ -1,4 +1,4 @@
-#include "game/ui/widgets/motion/Flip.h"
+#include "game/ui/widgets/images/Flip.h"
 #include "engine/interface/canvas/Area.h"
 
 namespace game {
