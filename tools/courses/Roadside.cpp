@@ -51,7 +51,7 @@ void Roadside::AddFarEdge(Solid& solid, const Side& kind, const Frame& a, const 
 }
 
 void Roadside::AddPost(const Spot& s, int side) const {
-    s.Box({0.17f, 0.25f, 0}, {0.022f, 0.24f, 0.022f}, white);
+    s.section().border.Box(s.At(0.17f, 0.25f), s.frame().right * 0.022f, up * 0.24f, s.ahead() * 0.022f, white);
     s.section().sparks.push_back({s.At(0.17f, 0.47f), side < 0 ? vec3(1, 0.95f, 0.85f) : vec3(1, 0.36f, 0.06f), 0.07f, 0.47f, 1});
 }
 

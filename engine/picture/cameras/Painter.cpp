@@ -117,7 +117,11 @@ void Painter::Draw(Mesh& mesh, size_t section, const Matrix4& toWorld, Vector2 o
     if (m_Program->object >= 0) glUniform2fv(m_Program->object, 1, glm::value_ptr(object));
     buffer.Draw(section);
     // Without a graphics card other cores draw what has been handed over, while this one prepares more.
-    if (++m_Prepared % 100 == 0 && ThePictures().isSoftware()) glFlush();
+    constexpr uint32_t most = 24000, ofDraw = 100;            // triangles; each draw costs as much as some
+    m_Prepared += ofDraw + uint32_t(mesh.triangles(section).size() / 3);
+    if (m_Prepared < most || !ThePictures().isSoftware()) return;
+    m_Prepared = 0;
+    glFlush();
 }
 
 void Painter::Fill(const Material& material) {

@@ -45,7 +45,7 @@ private:
     ShaderProgram* m_Program = nullptr;
     int m_IsMirrored = -1;
     bool m_IsTurned = false;
-    uint32_t m_Prepared = 0;                                  // draws of this view so far
+    uint32_t m_Prepared = 0;                                  // work that has not been handed over
 };
 
 } // namespace engine
