@@ -1,4 +1,5 @@
 #include "game/TouchDriver.h"
+#include "engine/device/Display.h"
 #include "engine/input/Input.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/race/cars/AcceleratorManager.h"
@@ -9,7 +10,7 @@
 
 namespace game {
 
-static constexpr Vector2 restingPlace{400, 130};              // pixels; lower right, as a thumb lies
+static constexpr Vector2 restingPlace{0.74f, 0.135f};         // of the screen; lower right, as a thumb lies
 
 LevelGameManager& TouchDriver::race() { return *LevelGameManager::instance(); }
 PlayerCarManager& TouchDriver::car() { return *PlayerCarManager::instance(); }
@@ -17,7 +18,7 @@ PlayerCarManager& TouchDriver::car() { return *PlayerCarManager::instance(); }
 void TouchDriver::thumb(bool isDown) {
     if (isDown == m_IsDown) return;
     m_IsDown = isDown;
-    if (isDown) Input().Press(0, m_Place = restingPlace);
+    if (isDown) Input().Press(0, m_Place = restingPlace * TheDisplay().size());
     else Input().Release(0, m_Place);
 }
 

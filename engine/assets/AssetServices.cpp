@@ -59,6 +59,7 @@ void AddLoaders(Resources& resources) {
 void AddAssetServices(Engine& engine) {
     mallopt(M_MMAP_THRESHOLD, 1 << 20);                       // pictures and sounds go back to the system as soon as they are freed
     mallopt(M_TRIM_THRESHOLD, 16 << 20);                      // a software driver takes and frees a few MB with each draw
+    mallopt(M_ARENA_MAX, 1);                                  // a heap for each thread would keep what others could use
     engine.Add<Background>();
     engine.Add<Sweeper>();
     engine.Add<OpenBundles>();

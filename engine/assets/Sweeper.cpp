@@ -59,8 +59,12 @@ void Sweeper::SweepLater(const std::shared_ptr<AssetLoad>& sweep) {
         // What goes may have been the last to refer to others; that shows once its memory is freed.
         if (DestroyUnused()) return SweepLater(sweep);
         ++sweep->m_Arrived;
-        InBackground().Do([] { malloc_trim(0); }, [] {});     // the C library would keep what was freed
+        ReturnMemory();
     });
+}
+
+void Sweeper::ReturnMemory() {
+    InBackground().Do([] { malloc_trim(0); }, [] {});
 }
 
 bool Sweeper::DestroyUnused() {

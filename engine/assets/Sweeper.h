@@ -12,6 +12,8 @@ public:
 
     /// Done in a later frame, when nothing more was found.
     std::shared_ptr<AssetLoad> Sweep();
+    /// Freed memory goes back to the system; the C library would keep it.
+    static void ReturnMemory();
     /// The template belongs to whoever refers to it from now on.
     void Leave(const Ref<SceneObject>& tree) { m_Templates.push_back(tree); }
     void OnRestart() override { DestroyTemplates(); }

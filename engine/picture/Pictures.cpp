@@ -1,9 +1,11 @@
 #include "engine/picture/Pictures.h"
+#include "engine/assets/Sweeper.h"
 #include "engine/files/BackgroundWrites.h"
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/cameras/ReflectionProbe.h"
 #include "engine/picture/cameras/SceneRenderer.h"
 #include "engine/picture/device/GraphicsContext.h"
+#include "engine/picture/device/Shader.h"
 #include "engine/picture/drawers/EachActive.h"
 #include <SDL.h>
 
@@ -74,6 +76,7 @@ void Pictures::DrawAll() {
     counts = {.compiledVariants = counts.compiledVariants};
     FitPicture();
     DropOldBuffers();
+    TidyUp();
     m_HasBegun = false;
 
     m_Cameras.clear();
@@ -133,6 +136,16 @@ void Pictures::DrawCoarsely(Camera& camera, RenderTexture& target, bool isFirst)
 void Pictures::LetTexturesRest(uint64_t picture) {
     for (Asset* asset : LivingAssets())
         if (auto* texture = dynamic_cast<Texture*>(asset)) texture->Rest(picture);
+}
+
+/// Compiling leaves much freed memory behind. Once all that is new has been drawn, nobody needs it.
+void Pictures::TidyUp() {
+    static constexpr uint64_t calm = 60;                      // pictures
+    if (std::exchange(m_KnownVariants, counts.compiledVariants) != counts.compiledVariants) m_NewIn = m_Number;
+    if (!isSoftware() || m_Number != m_NewIn + calm) return;  // others compile all beforehand, see `Shader::Prepare`
+    for (Asset* asset : LivingAssets())
+        if (auto* shader = dynamic_cast<Shader*>(asset)) shader->Rest(m_RestingSince);
+    Sweeper::ReturnMemory();
 }
 
 Ref<RenderTexture> Pictures::EffectBuffer(int width, int height, int number) {

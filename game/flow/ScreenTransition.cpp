@@ -83,10 +83,12 @@ FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLo
     closing.Stop();
     SoundManager::StopLoopingSE();                            // the other effects are heard to their end, in the next scene
     SoundManager::CleanSEHistory(false);
+    const bool isFromTitle = Scenes().active().name == "Title";
     co_await ReplaceScene(sceneName);
     const uint64_t lastPicture = ThePictures().number();
     co_await InitializeScene();
     Pictures::LetTexturesRest(lastPicture);                   // what only the old scene showed
+    if (isFromTitle) ThePictures().LetShadersRest(lastPicture);       // nobody comes back to it
 }
 
 FrameTask ScreenTransition::ReplaceScene(std::string sceneName) {

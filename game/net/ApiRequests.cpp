@@ -78,15 +78,15 @@ Api_UpdatePresent::Api_UpdatePresent(bool isAdd)
           if (box.Length() == 0) return;
           json.Set("present_status", JsonNode::ListOf(box, [&](const auto& present) {
               const FixedRewardData& reward = present->reward();
+              const JsonNode content = JsonNode::ObjectOf(
+                  {{"reward_type", int(reward.rewardType())}, {"reward_id", reward.rewardId()}, {"reward_number", reward.rewardNumber()}});
               return JsonNode::ObjectOf({{"present_flag", ApiUtility::BoolToInt(isAdd)},
                                          {"present_id", present->id()},
                                          {"receipt_date", DateTimeUtility::ToSerializedString(present->receiptDate())},
                                          {"deadline_date", DateTimeUtility::ToSerializedString(present->deadlineDate())},
                                          {"description_flag", int(present->descriptionType())},
                                          {"description_text", present->descriptionExtend()},
-                                         {"reward_status", JsonNode::ObjectOf({{"reward_type", int(reward.rewardType())},
-                                                                               {"reward_id", reward.rewardId()},
-                                                                               {"reward_number", reward.rewardNumber()}})}});
+                                         {"reward_status", content}});
           }));
       }) {}
 

@@ -98,6 +98,7 @@ struct CarWords {
             "MenuGUI_Menu_Customize_Exterior.customizeExteriorRarityAndTitle"};  // {0} rarity, {1} kind, {2} name
         Word customizeExteriorTitleOnly{"MenuGUI_Menu_Customize_Exterior.customizeExteriorTitleOnly"};  // {0} kind, {1} name
         Word customizeExteriorGoOn{"MenuGUI_Menu_Customize_Exterior.customizeExteriorGoOn"};
+        Word customizeExteriorNoParts{"MenuGUI_Menu_Customize_Exterior.customizeExteriorNoParts"};
         Word customizeExteriorGoUpDirectory{"MenuGUI_Menu_Customize_Exterior.customizeExteriorGoUpDirectory"};
         Word customizeExteriorAllReset{"MenuGUI_Menu_Customize_Exterior.customizeExteriorAllReset"};
         Word customizeExteriorAllResetMessage{"MenuGUI_Menu_Customize_Exterior.customizeExteriorAllResetMessage"};

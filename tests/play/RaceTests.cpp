@@ -86,6 +86,7 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     game.player.Wait(0.3);
     const CarEffectController& effects = *RacePlay::car().Get<CarEffectController>();
     EXPECT_TRUE(effects.isBoosting());
+    EXPECT_TRUE(RacePlay::car().object().Child("Container/DriftPivot/Pivot/Effects/Boost")->Get<SoundSource>()->playing());
     EXPECT_TRUE(effects.isDrifting()) << "the tyres of a rocket smoke";
 
     play.Until([] { return RacePlay::car().GetCarSpeedKMH() > 110; }, [&] { play.thumb(true); }, "speed");

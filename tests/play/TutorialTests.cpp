@@ -4,6 +4,7 @@
 #include "engine/files/PreferenceStore.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/MainManagements.h"
+#include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/GuidedPlayer.h"
 #include "game/menus/gacha/GachaLogic.h"
 #include "game/menus/tutorial/TutorialManager.h"

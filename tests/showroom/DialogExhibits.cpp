@@ -17,6 +17,7 @@
 #include "game/ui/dialogs/MenuGUIPresentDialog.h"
 #include "game/ui/dialogs/MenuGUIRankingRewordDialog.h"
 #include "game/ui/dialogs/MenuGUISwitchSelectDialog.h"
+#include "game/ui/dialogs/MenuGUIVerticalBasicDialog.h"
 #include "game/ui/dialogs/MenuGUIYesNoInputTypeDialog.h"
 #include "game/ui/dialogs/SynthesisResultDialogs.h"
 #include "game/ui/widgets/Classes.h"
@@ -54,14 +55,11 @@ static void AddMessages(const Add& add) {
     add("use-item-long", [] { Run(DialogPreset::ShowUseBillingCurrencyYesNoDialog(longMessage, 9999999, true)); });
     add("vertical-one", [] { Run(DialogPreset::ShowVerticalLayoutButtonDialog("給油", {{"満タン"}})); });
     add("vertical-eight", [] {
-        Run(DialogPreset::ShowVerticalLayoutButtonDialog("サポートと引き継ぎの手続きをえらんでください", {{"アカウントを作る"},
-                                                                                                          {"メールアドレスを変える"},
-                                                                                                          {"パスワードを変える"},
-                                                                                                          {"パスワードを忘れた"},
-                                                                                                          {"利用規約"},
-                                                                                                          {"プライバシーポリシー"},
-                                                                                                          {"お問い合わせ"},
-                                                                                                          {"データを消す"}}));
+        std::vector<MenuGUIVerticalBasicDialog::ButtonSetting> entries;
+        for (const char* entry : {"アカウントを作る", "メールアドレスを変える", "パスワードを変える", "パスワードを忘れた", "利用規約",
+                                  "プライバシーポリシー", "お問い合わせ", "データを消す"})
+            entries.push_back({entry});
+        Run(DialogPreset::ShowVerticalLayoutButtonDialog("サポートと引き継ぎの手続きをえらんでください", entries));
     });
     add("long", [] {
         std::string terms;
@@ -73,9 +71,8 @@ static void AddMessages(const Add& add) {
     add("long-short", [] { Run(DialogPreset::ShowLongMessageDialog("ありません。", "お知らせ")); });
     add("communication", [] { Run(DialogPreset::ShowCommunicationDialog(Forever())); });
     add("navi", [] {
-        Run(
-            DialogPreset::ShowNaviDialog("峠へようこそ！わたしは<color=#EE2E47>ナビゲーター</"
-                                         "color>のミオ。まずは一本、走ってみましょう。ハンドルは、画面をなぞるだけ。"));
+        const std::string greeting = "峠へようこそ！わたしは<color=#EE2E47>ナビゲーター</color>のミオ。";
+        Run(DialogPreset::ShowNaviDialog(greeting + "まずは一本、走ってみましょう。ハンドルは、画面をなぞるだけ。"));
     });
     add("navi-short", [] { Run(DialogPreset::ShowNaviDialog("はい。")); });
     add("stacked", [] {

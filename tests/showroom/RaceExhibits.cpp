@@ -8,7 +8,6 @@
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/OptionState.h"
-#include "game/gamedata/status/StatusDataBase.h"
 #include "game/race/cars/RPMMeter.h"
 #include "game/race/Classes.h"
 #include "game/race/driver/LevelGameManager.h"
@@ -151,9 +150,9 @@ static void ShowCourse(bool isFailed, const char* name, int numbers, int rewards
         dialog.playerExp = isFailed ? 0 : 300;
         dialog.gettedExp = numbers / 3;
         dialog.gettedCache = numbers;
-        const std::vector<std::pair<const char*, SwapSourceType>> things{{"items/ticket", SwapSourceType::CharacterIcon_Empty},
-                                                                         {"items/neon", SwapSourceType::CharacterIcon_Empty},
-                                                                         {"items/ticket-5", SwapSourceType::PartsIcon_Rarity5}};
+        const std::pair<const char*, SwapSourceType> things[] = {{"items/ticket", SwapSourceType::CharacterIcon_Empty},
+                                                                 {"items/neon", SwapSourceType::CharacterIcon_Empty},
+                                                                 {"items/ticket-5", SwapSourceType::PartsIcon_Rarity5}};
         std::vector<Ref<Sprite>> icons;
         std::vector<SwapSourceType> frames;
         std::vector<int> counts;

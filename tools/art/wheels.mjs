@@ -4,7 +4,8 @@ import { photograph, short } from './shapes.mjs';
 
 // Where the face of a rim lies in its square photograph: an ellipse, seen a little from the left.
 const face = { x: 0.537, width: 0.415, height: 0.477 };
-const rim = 275, tyre = 392, tread = 130;   // millimetres, as pictures of stickers count
+const rim = 275, tyre = 392, tread = 130;
+const lip = 254;                            // a rim's edge in pictures of stickers, in millimetres
 
 const ring = (inner, outer, colour, more = '') =>
     `<circle r="${(inner + outer) / 2}" fill="none" stroke="${colour}" stroke-width="${outer - inner}" ${more}/>`;
@@ -54,5 +55,5 @@ export function drawWheel(model, x, y, size, { print, sticker = '', paint } = {}
         + `<circle r="${rim}" fill="${ink[950]}"/>${ring(90, 205, '#4A5060')}${ring(196, 205, '#8C93A3')}`
         + `<path d="M150,-150 A212,212 0 0 1 212,20 L120,12 A120,120 0 0 0 85,-85Z" fill="#D8213B"/></g>`
         + `<g clip-path="url(#face)"${paint ? ' filter="url(#paint)"' : ''}>${photograph(model, x, y, size, size)}</g>`
-        + `<g ${plane}>${print ? bent(print.drawing, print.box, print.count, rim + 22, tyre - 20) : ''}${sticker}</g>`;
+        + `<g ${plane}>${print ? bent(print.drawing, print.box, print.count, rim + 22, tyre - 20) : ''}<g transform="scale(${short(rim / lip)})">${sticker}</g></g>`;
 }

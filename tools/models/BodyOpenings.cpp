@@ -44,10 +44,12 @@ void BodyBuilder::CutArch(const AxleDescription& axle) {
     Cut(m_Mesh, field, 0, m_Solid);
     std::vector<uint32_t> opened;
     for (uint32_t index = 0; index < m_Mesh.faces.size(); ++index) {
-        const Face& face = m_Mesh.faces[index];
+        Face& face = m_Mesh.faces[index];
         glm::vec3 normal = m_Mesh.normals[face.corners[0]] + m_Mesh.normals[face.corners[1]];
         bool hood = normal.x < 0.4f && normal.y > 0;          // may dip below the wheel's top
-        if (Inside(face, field, 0) && !hood) opened.push_back(index);
+        if (!Inside(face, field, 0) || hood) continue;
+        opened.push_back(index);
+        face.material = Material::BlackMatte;                 // a painted edge would shine in the dark
     }
     Sink(m_Mesh, opened, {-fold, 0, 0}, Piece::Body);
     for (uint32_t index : opened) m_Mesh.faces[index].material = Material::Count;
@@ -56,15 +58,16 @@ void BodyBuilder::CutArch(const AxleDescription& axle) {
 }
 
 void BodyBuilder::AddHousing(const AxleDescription& axle, float inner) {
-    constexpr int segments = 28;
+    constexpr int round = 26, straight = 3;                   // rows over the wheel, and down to the sill on either side
+    constexpr uint32_t segments = round + 2 * straight;
     constexpr uint32_t rowLength = 4;
     const float radius = axle.arch + 0.002f;
     Mesh housing;
-    for (int i = 0; i <= segments; ++i) {
-        float angle = float(i - 1) / float(segments - 2) * glm::pi<float>();
+    for (int i = 0; i <= int(segments); ++i) {
+        const int over = std::clamp(i - straight, 0, round);
+        const float angle = float(over) / float(round) * glm::pi<float>(), down = float(std::abs(i - straight - over)) / float(straight);
         glm::vec2 at(radius * std::cos(angle), axle.tyreRadius + radius * std::sin(angle));
-        if (i == 0) at = {radius, m_Car.sill(axle.z + radius)};
-        else if (i == segments) at = {-radius, m_Car.sill(axle.z - radius)};
+        at.y = glm::mix(at.y, m_Car.sill(axle.z + at.x), down);
         float z = axle.z + at.x;
         float outer = m_Shape.Find(View::Side, {z, at.y + 0.01f}, 0.02f).x;
         float under = m_Shape.Find(View::Top, {inner, z}, 0.03f).y;   // a low hood may dip below the wheel's top

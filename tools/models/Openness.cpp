@@ -15,6 +15,7 @@ struct OpenCorner {
     glm::vec3 position;
     glm::vec3 normal;
     float* openness;
+    bool isDark;                                              // throws on little of the light that reaches it
 };
 
 // The car as seen from one direction: the distance to what lies foremost, in metres.
@@ -81,9 +82,10 @@ static void GatherOpenCorners(Node& node, const glm::mat4& above, std::vector<Op
     for (Surface& surface : node.surfaces) {
         surface.openness.assign(surface.positions.size(), 1);
         size_t first = corners.size();
+        const bool isDark = surface.material == Material::BlackMatte || surface.material == Material::Grille;
         for (size_t i = 0; i < surface.positions.size(); ++i) {
-            corners.push_back(
-                {glm::vec3(toCar * glm::vec4(surface.positions[i], 1)), glm::mat3(toCar) * surface.normals[i], &surface.openness[i]});
+            corners.push_back({glm::vec3(toCar * glm::vec4(surface.positions[i], 1)), glm::mat3(toCar) * surface.normals[i],
+                               &surface.openness[i], isDark});
         }
         if (IsGlass(surface.material) || surface.material == Material::LampGlass || ComesOff(node)) continue;
         for (uint32_t index : surface.indices) triangles.push_back(corners[first + index].position);
@@ -117,7 +119,10 @@ void MeasureOpenness(Model& model) {
             }
         }
     }
-    for (size_t k = 0; k < corners.size(); ++k) *corners[k].openness = all[k] > 0.5f ? seen[k] / all[k] : 0.25f;
+    for (size_t k = 0; k < corners.size(); ++k) {
+        const float open = all[k] > 0.5f ? seen[k] / all[k] : 0.25f;
+        *corners[k].openness = corners[k].isDark ? open * open : open;
+    }
 }
 
 } // namespace models

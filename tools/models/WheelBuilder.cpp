@@ -79,6 +79,10 @@ static Mesh Spokes(const AxleDescription& axle, const RimDescription& rim, Quali
         copy.Transform(glm::rotate(glm::mat4(1), glm::two_pi<float>() * float(i) / float(rim.spokes), glm::vec3(1, 0, 0)));
         all.Append(copy);
     }
+    if (quality == Quality::Show) {                           // a ledge joins them, wherever in the barrel they lie
+        const float face = shape.Front(1) - 0.004f, outer = shape.reach(), inner = axle.rimRadius - 0.034f;
+        all.Append(Lathe({{face, outer}, {face - 0.016f, inner}, {face - 0.034f, inner}}, 60, Piece::Rim, rim.material));
+    }
     const float hub = shape.Front(0.2f) + 0.003f;
     all.Append(Lathe({{hub - 0.05f, 0.06f}, {hub - 0.005f, 0.06f}, {hub, 0.055f}, {hub, 0.034f}, {hub - 0.008f, 0.031f}, {hub - 0.008f, 0}},
                      Segments(quality, 30), Piece::Rim, rim.material));

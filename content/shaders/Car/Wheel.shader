@@ -24,7 +24,7 @@ void main() {
     float second = _RimColorMode < .5 ? smoothstep(.0425, .0432, length(local.xy)) : 1. - smoothstep(.45, .6, abs(way.z));
     vec3 paint = mix(_Color.rgb, _RimColor.rgb, second) * texture(_MainTex, uv).rgb;
     vec4 sticker = texture(_DecalTex, uv * _DecalTex_Place.xy + _DecalTex_Place.zw);
-    if (_UseColorDecal > .5) sticker.rgb = _DecalColor.rgb * sticker.a;
+    if (_UseColorDecal > .5) sticker.rgb *= _DecalColor.rgb;  // its black stays
     paint = paint * (1. - sticker.a) + sticker.rgb;
     Surface s = Surface(Light(paint), _Metallic * (1. - sticker.a * .8), _Roughness, _Coat, light.a);
     result = vec4(Fogged(Shown(Shaded(s, place, n, n, view)), place), 1.);

@@ -46,7 +46,7 @@ GlyphAtlas::Glyph GlyphAtlas::Draw(const Key& key, FontFace& face) {
         rows.insert(rows.end(), start, start + width);
     }
     m_Page->Update(int(place.x), int(place.y), width, height, rows);
-    const Vector2 size(width, height), uv = place / float(PageSize), uvSize = size / float(PageSize);
+    const Vector2 size(width, height), uv = place / m_Page->size(), uvSize = size / m_Page->size();
     return {{float(slot->bitmap_left), float(slot->bitmap_top - height)}, size, {uv.x, uv.y, uvSize.x, uvSize.y}};
 }
 
@@ -56,9 +56,10 @@ Vector2 GlyphAtlas::Reserve(int width, int height) {
         m_RowY += m_RowHeight;
         m_RowHeight = 0;
     }
-    if (!m_Page || m_RowY + height + 1 > PageSize) {
+    if (!m_Page || m_RowY + height + 1 > m_Page->height()) {
+        const int rows = !m_Page && height + 2 <= PageSize / 2 ? PageSize / 2 : PageSize;      // half a page is often enough
         if (m_Page) Destroy(m_Page);
-        m_Page = NewAsset<Texture>(PageSize, PageSize, Texture::Format::Coverage);
+        m_Page = NewAsset<Texture>(PageSize, rows, Texture::Format::Coverage);
         m_Page->name = "letters";
         m_Page->mips = false;
         m_Glyphs.clear();

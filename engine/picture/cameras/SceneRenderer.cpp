@@ -62,6 +62,7 @@ void SceneRenderer::Draw(Camera& camera, RenderTexture& target) {
     FindLamps(camera, sun, m_Lamps);
     m_Facts = (values.fogRange.z > 0 ? FactFog : 0) | (sun ? FactSun : 0) | (m_Lamps.empty() ? 0 : FactLamps);
     if (sun && m_Shadow.Draw(painter, camera, *sun, values)) m_Facts |= FactShadow;
+    else m_Shadow.Rest();
     painter.Bind(ShaderProgram::UnitReflections, TheLook().reflection ? TheLook().reflection->Upload() : 0);
     painter.Bind(ShaderProgram::UnitShadow, m_Shadow.texture());
 

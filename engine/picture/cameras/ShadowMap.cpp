@@ -7,7 +7,14 @@
 
 namespace engine {
 
+void ShadowMap::Rest() {
+    if (m_DrawnIn + 1 >= ThePictures().number()) return;      // another camera of this picture may need it
+    m_Frame.Free();
+    m_Distances.Free();
+}
+
 void ShadowMap::Fit(int size) {
+    m_DrawnIn = ThePictures().number();
     if (m_Frame && m_Size == size) return;
     m_Size = size;
     m_Contents = 0;

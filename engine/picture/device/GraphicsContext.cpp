@@ -42,8 +42,17 @@ static SDL_Point WindowSize(const EngineSetup& setup) {
     return {int(setup.width * share), int(setup.height * share)};
 }
 
+/// Where no display answers, the library takes a driver that shows nothing; by name it may be asked for.
+static void ExpectDisplay() {
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    if (getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy" && driver != "evdev")) return;
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    throw std::runtime_error("There is no display here on which a window could open.");
+}
+
 void GraphicsContext::OpenWindow(const EngineSetup& setup) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(SDL_GetError());
+    ExpectDisplay();
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);

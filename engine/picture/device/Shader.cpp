@@ -34,15 +34,23 @@ ShaderProgram* Shader::Variant(uint32_t keywords, uint32_t facts) {
     auto found = std::ranges::find(m_Variants, variant, [](const auto& entry) { return entry.first; });
     if (found == m_Variants.end()) found = m_Variants.insert(found, {variant, nullptr});
     auto& program = found->second;
-    if (program && program->isAlive()) return program.get();
+    if (program && program->isAlive()) {
+        program->drawnIn = pictures->number();
+        return program.get();
+    }
     try {
         program = std::make_unique<ShaderProgram>(m_Text, variant, PackagedResources().Bytes("shaders/Common.glsl"));
+        program->drawnIn = pictures->number();
         ++pictures->counts.compiledVariants;
     } catch (const std::exception& error) {
         m_IsBroken = true;
         Log(LogKind::Error, "The shader " + name + " cannot be used: " + error.what());
     }
     return program.get();
+}
+
+void Shader::Rest(uint64_t picture) {
+    std::erase_if(m_Variants, [picture](const auto& entry) { return entry.second && entry.second->drawnIn <= picture; });
 }
 
 Ref<Shader> FindShader(std::string_view name) {

@@ -24,6 +24,8 @@ public:
     void Prepare();
     /// Null if it could not be compiled. `facts`: see `ShaderFact`.
     ShaderProgram* Variant(uint32_t keywords, uint32_t facts);
+    /// Gives back the variants that were not drawn after that picture, until they are drawn again.
+    void Rest(uint64_t picture);
 
 private:
     ShaderText m_Text;

@@ -16,6 +16,8 @@ public:
     bool isAlive() const { return bool(m_Program); }
     void Use() const;
 
+    uint64_t drawnIn = 0;                                     // number of the last picture
+
     // Places of what a draw sets; -1 where the code does not use it.
     int numbers = -1, matrices = -1, places = -1, model = -1, object = -1, lamps = -1, lampCount = -1, canvas = -1;
 

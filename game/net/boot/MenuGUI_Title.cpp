@@ -89,8 +89,7 @@ void MenuGUI_Title::GoMenu() {
 static FrameTask ShowSupportMenu(std::vector<std::string> entries, int& result) {
     std::vector<MenuGUIVerticalBasicDialog::ButtonSetting> buttons;
     for (std::string& entry : entries) buttons.push_back({std::move(entry)});
-    const auto choose = Into(result);
-    co_await DialogPreset::ShowVerticalLayoutButtonDialog(BootWord.MenuGUI_Title.titleSupportTitle, std::move(buttons), choose);
+    co_await DialogPreset::ShowVerticalLayoutButtonDialog(BootWord.MenuGUI_Title.titleSupportTitle, std::move(buttons), Into(result));
 }
 
 FrameTask MenuGUI_Title::OnClickSupport() {

@@ -128,6 +128,7 @@ void AcceleratorManager::EndCountDown() {
     _engineSpeed = _currentEngineSpeed;
     const RocketStartType result = TimingJudge();
     if (rocketStartUIAnimator) rocketStartUIAnimator->SetBool("IsShow", false);
+    m_Car->CoolDown(0);                                       // the gauge tells heat from now on, no revolutions
     LevelGameManager::instance()->ui().hudView().SetEnableInfomationView(true);
     if (accelatatorFx) accelatatorFx->SetCount(0, result);
     if (isCarStarted) return;

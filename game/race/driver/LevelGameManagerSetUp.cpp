@@ -102,12 +102,13 @@ FrameTask LevelGameManager::SetupCourse() {
     co_await NextFrame();
 }
 
-/// With the lamps of both cars.
+/// With the lamps of both cars. The rival has his high beams on: while he is behind, his light on the road tells how near he is.
 static void LightTheRoad() {
+    constexpr float highBeams = 1.8f;
     const auto scenery = CourseScenery::instance();
     if (!scenery) return;
     scenery->Follow(0, PlayerCarManager::instance()->instancedCarRoot());
-    if (const auto rival = RivalCarManager::instance()) scenery->Follow(1, rival->instancedCarRoot());
+    if (const auto rival = RivalCarManager::instance()) scenery->Follow(1, rival->instancedCarRoot(), highBeams);
 }
 
 FrameTask LevelGameManager::SetupCars() {

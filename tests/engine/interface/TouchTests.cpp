@@ -383,6 +383,7 @@ TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {
     Input().Type("道");
     Frame();
     EXPECT_EQ(field->text(), "道");
+    Input().ReleaseKey(Key::Backspace);
     Input().PressKey(Key::Backspace);
     Frame();
     Input().Type("山道");

@@ -127,7 +127,8 @@ void MenuGUI_Menu_Customize_Exterior::fields(Fields& f) {
     MenuGUI_IncludeCar::fields(f);
     f("m_CameraTransition", m_CameraTransition)("m_CarView", m_CarView)("m_CommonDirectoryRoot", m_CommonDirectoryRoot);
     f("m_CommonListRoot", m_CommonListRoot)("m_CommonColorRoot", m_CommonColorRoot)("m_CommonValueRoot", m_CommonValueRoot);
-    f("m_SlideView", m_SlideView)("m_SlideTitle", m_SlideTitle)("m_SetDirtyButton", m_SetDirtyButton)("m_SetDirtyTitle", m_SetDirtyTitle);
+    f("m_SlideView", m_SlideView)("m_NoParts", m_NoParts)("m_SlideTitle", m_SlideTitle);
+    f("m_SetDirtyButton", m_SetDirtyButton)("m_SetDirtyTitle", m_SetDirtyTitle);
     f("m_GoUpperDirectoryButton", m_GoUpperDirectoryButton)("m_GoUpperDirectoryTitle", m_GoUpperDirectoryTitle);
     f("m_AllResetButton", m_AllResetButton)("m_AllResetTitle", m_AllResetTitle);
     f("m_DirectoryItemController", m_Directory.controller)("m_CommonItemController", m_Parts.controller);

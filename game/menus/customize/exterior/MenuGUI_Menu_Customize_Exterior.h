@@ -73,6 +73,7 @@ private:
     Ref<SceneObject> m_CarView;                               // the part of the page where the car is seen
     Ref<SceneObject> m_CommonDirectoryRoot, m_CommonListRoot, m_CommonColorRoot, m_CommonValueRoot;
     Ref<SceneObject> m_SlideView;
+    Ref<SceneObject> m_NoParts;                               // says where the player finds some
     Ref<Button> m_SetDirtyButton, m_GoUpperDirectoryButton, m_AllResetButton;
     Ref<Label> m_SetDirtyTitle, m_GoUpperDirectoryTitle, m_AllResetTitle;
     Ref<SlideTitleField> m_SlideTitle;

@@ -79,6 +79,7 @@ void MenuGUI_Menu_Customize_Exterior::ShowParts(const KeyView::PartList& parts) 
         list.items.push_back(ExteriorItem::OfPart(parts.category, id));
         ids.push_back(id);
     }
+    m_NoParts->SetActive(parts.owned.empty() && parts.choose);
     list.installed = FindIndexExterior(ids, parts.installed);
     list.selected = FindIndexExterior(ids, parts.confirmed);
     list.onClick = [ids, choose = parts.choose](int index) {

@@ -112,14 +112,15 @@ FrameTask UI_RaceEnd::ShowBattleResult(bool isWin) {
 
 // --- further rewards ------------------------------------------------------------------------------------------------
 
-FrameTask UI_RaceEnd::ShowReward(std::string title, std::string name, FixedRewardData reward) {
-    co_await DialogPreset::ShowGetRewardDialog(std::move(title), std::move(name), Assortement::GetCategoryName(reward.rewardType()),
+FrameTask UI_RaceEnd::ShowReward(std::string title, std::string name, std::string note, FixedRewardData reward) {
+    co_await DialogPreset::ShowGetRewardDialog(std::move(title), std::move(name), std::move(note),
                                                GUIDataRelayUtility::GetTypeIDToThumbnailAsync(reward.rewardType(), reward.rewardId()),
                                                GUIDataRelayUtility::GetTypeIDToFrameType(reward.rewardType(), reward.rewardId()));
 }
 
 FrameTask UI_RaceEnd::ShowRewards(std::string title, std::vector<FixedRewardData> rewards) {
-    for (const FixedRewardData& reward : rewards) co_await ShowReward(title, RewardUtility::GetRewardName(reward, true), reward);
+    for (const FixedRewardData& reward : rewards)
+        co_await ShowReward(title, RewardUtility::GetRewardName(reward, true), Assortement::GetCategoryName(reward.rewardType()), reward);
 }
 
 FrameTask UI_RaceEnd::GetCompleteReword() {
@@ -130,8 +131,10 @@ FrameTask UI_RaceEnd::GetCompleteReword() {
     co_await ShowRewards(Format(words.stageCompletedRewardLite.text(), name), outcome.clearAllDifficultyRewards);
 }
 
+/// These wait in the present box.
 FrameTask UI_RaceEnd::PointRewardResult(std::string rewardTitle, std::vector<Ref<PointRewardMaster>> rewards) {
-    for (const Ref<PointRewardMaster>& row : rewards) co_await ShowReward(rewardTitle, row->name(), row->reward());
+    const Word& note = RewardWord.MenuGUIExchangeCompleteDialog.onSendItemsForPresentBox;
+    for (const Ref<PointRewardMaster>& row : rewards) co_await ShowReward(rewardTitle, row->name(), note, row->reward());
 }
 
 FrameTask UI_RaceEnd::EventLogic() {

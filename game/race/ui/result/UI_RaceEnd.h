@@ -26,7 +26,7 @@ private:
     FrameTask ShowBattleResult(bool isWin);
     FrameTask GetCompleteReword();
     FrameTask ShowRewards(std::string title, std::vector<FixedRewardData> rewards);
-    FrameTask ShowReward(std::string title, std::string name, FixedRewardData reward);
+    FrameTask ShowReward(std::string title, std::string name, std::string note, FixedRewardData reward);
     FrameTask PointRewardResult(std::string rewardTitle, std::vector<Ref<PointRewardMaster>> rewards);
     FrameTask EventLogic();
 

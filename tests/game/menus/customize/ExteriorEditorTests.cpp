@@ -4,6 +4,7 @@
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/exterior/MenuGUI_Menu_Customize_Exterior.h"
 #include "game/words/CarWords.h"
+#include "game/words/CommonWords.h"
 #include "tests/game/menus/home/HomeTest.h"
 
 namespace {

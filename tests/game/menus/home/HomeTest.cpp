@@ -1,6 +1,7 @@
 #include "tests/game/menus/home/HomeTest.h"
 #include "engine/assets/Resources.h"
 #include "engine/interface/controls/Button.h"
+#include "engine/values/Format.h"
 #include "game/menus/agent/Classes.h"
 #include "game/menus/customize/Classes.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"

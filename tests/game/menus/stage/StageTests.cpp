@@ -63,8 +63,7 @@ TEST_F(StageTest, EachDifficultyShowsItsOwnRecords) {
     EXPECT_EQ(text("List/Rows/1/Time"), "00'30'00") << "the last course that opened comes first";
     player().Tap("Menu_Stage_L_M/Hard").Tap("Lit/HardLit").Frames(2);
     EXPECT_NE(text("List/Rows/1/Time").find("未走行"), std::string::npos);
-    player().Press(Key::Escape);
-    world->Arrive("Menu_Stage");
+    world->Open("Menu_Stage");
     OpenCourses();
     EXPECT_TRUE(player().Find("Lit/ExtraLit")) << "the choice stays";
     player().Tap("Lit/ExtraLit").Frames(2);

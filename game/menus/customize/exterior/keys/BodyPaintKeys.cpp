@@ -106,15 +106,10 @@ KeyView DescribeBodyMaterial(ExteriorEdit& edit, Key branch) {
         (edit.parts().*surface.apply)(id);
         (edit.parts().*surface.setup)();
     };
-    return {.panel = KeyView::ColorField{{},
-                                         KeyView::MaterialChoice{.type = KeyView::MaterialType::Body,
-                                                                 .get = [&edit, &surface] { return MaterialOf(edit, surface); },
-                                                                 .set = set,
-                                                                 .paintId = PaintOf(edit, surface.area),
-                                                                 .paintColor = ColorOf(edit, surface.area)}},
-            .camera = surface.camera,
-            .next = PageOf(branch),
-            .undo = [&edit, &surface, set] { set(edit.backupExteriorPattern().*surface.material); }};
+    const auto get = [&edit, &surface] { return MaterialOf(edit, surface); };
+    const auto undo = [&edit, &surface, set] { set(edit.backupExteriorPattern().*surface.material); };
+    const KeyView::MaterialChoice choice{KeyView::MaterialType::Body, get, set, PaintOf(edit, surface.area), ColorOf(edit, surface.area)};
+    return {.panel = KeyView::ColorField{{}, choice}, .camera = surface.camera, .next = PageOf(branch), .undo = undo};
 }
 
 // --- paints ------------------------------------------------------------------------------------------------------------
