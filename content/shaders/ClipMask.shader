@@ -21,5 +21,5 @@ void main() {
 #endif
     float alpha = colour.a * _Canvas.x * seen;
     result = texture(_MainTex, uv) * vec4(colour.rgb * alpha, alpha);
-    if (_Canvas.y > 0. && result.a < .5) discard;
+    if (_Canvas.y > 0. && result.a < .5 * _Canvas.x) discard;
 }

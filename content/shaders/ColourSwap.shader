@@ -20,5 +20,5 @@ void main() {
     vec4 frame = texture(_MainTex, uv);
     vec3 swapped = Taken(_RTex, _RMap).rgb * frame.r + Taken(_GTex, _GMap).rgb * frame.g + Taken(_BTex, _BMap).rgb * frame.b;
     result = vec4(swapped * colour.rgb, frame.a) * colour.a * _Canvas.x;
-    if (_Canvas.y > 0. && result.a < .5) discard;
+    if (_Canvas.y > 0. && result.a < .5 * _Canvas.x) discard;
 }

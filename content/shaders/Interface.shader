@@ -15,6 +15,6 @@ void main() {
     result *= texture(_MainTex, uv);
 #endif
 #ifdef MASK
-    if (result.a < .5) discard;
+    if (result.a < .5 * _Canvas.x) discard;                   // however far the page has faded
 #endif
 }

@@ -10,5 +10,5 @@ texture _MainTex white
 void main() {
     float alpha = texture(_MainTex, uv).a * colour.a * _Canvas.x;
     result = vec4(colour.rgb * alpha, alpha);
-    if (_Canvas.y > 0. && result.a < .5) discard;
+    if (_Canvas.y > 0. && result.a < .5 * _Canvas.x) discard;
 }

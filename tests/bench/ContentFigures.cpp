@@ -1,5 +1,4 @@
 #include "engine/assets/BundleWriter.h"
-#include "engine/values/Text.h"
 #include "game/assets/AssetListUtility.h"
 #include "game/gamedata/Classes.h"
 #include "game/gamedata/master/AgentMasters.h"

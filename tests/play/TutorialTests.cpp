@@ -5,6 +5,8 @@
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
+#include "game/gamedata/status/ServerSaveData.h"
+#include "game/gamedata/status/StatusDataBase.h"
 #include "game/GuidedPlayer.h"
 #include "game/menus/gacha/GachaLogic.h"
 #include "game/menus/tutorial/TutorialManager.h"

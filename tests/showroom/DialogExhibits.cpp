@@ -1,4 +1,5 @@
 #include "engine/assets/Resources.h"
+#include "engine/picture/things/Sprite.h"
 #include "game/foundation/BehaviourCoroutine.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"

@@ -1,4 +1,5 @@
 #include "engine/interface/controls/Button.h"
+#include "engine/picture/cameras/Camera.h"
 #include "engine/run/Pilot.h"
 #include "game/car/Classes.h"
 #include "game/gamedata/AssetListManager.h"

@@ -2,7 +2,6 @@
 #include "engine/assets/Resources.h"
 #include "engine/files/Folders.h"
 #include "engine/files/PreferenceStore.h"
-#include "engine/interface/controls/EventSystem.h"
 #include "engine/picture/things/MaterialTable.h"
 #include "engine/picture/things/SpriteTable.h"
 #include "game/assets/AssetRequests.h"

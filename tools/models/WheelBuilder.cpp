@@ -65,6 +65,12 @@ static Mesh Arm(const SpokeShape& shape, float side, const std::vector<float>& s
     return arm;
 }
 
+/// Joins the ends of the spokes, wherever in the barrel they lie.
+static Mesh Ledge(const AxleDescription& axle, float front, Material material) {
+    const float outer = axle.rimRadius - 0.005f, inner = axle.rimRadius - 0.034f;
+    return Lathe({{front - 0.004f, outer}, {front - 0.02f, inner}, {front - 0.038f, inner}}, 60, Piece::Rim, material);
+}
+
 static Mesh Spokes(const AxleDescription& axle, const RimDescription& rim, Quality quality) {
     const SpokeShape shape(axle, rim);
     const bool isParted = rim.split > 0, isSimple = rim.spokes * (isParted ? 2 : 1) > 10;
@@ -79,10 +85,7 @@ static Mesh Spokes(const AxleDescription& axle, const RimDescription& rim, Quali
         copy.Transform(glm::rotate(glm::mat4(1), glm::two_pi<float>() * float(i) / float(rim.spokes), glm::vec3(1, 0, 0)));
         all.Append(copy);
     }
-    if (quality == Quality::Show) {                           // a ledge joins them, wherever in the barrel they lie
-        const float face = shape.Front(1) - 0.004f, outer = shape.reach(), inner = axle.rimRadius - 0.034f;
-        all.Append(Lathe({{face, outer}, {face - 0.016f, inner}, {face - 0.034f, inner}}, 60, Piece::Rim, rim.material));
-    }
+    if (quality == Quality::Show) all.Append(Ledge(axle, shape.Front(1), rim.material));
     const float hub = shape.Front(0.2f) + 0.003f;
     all.Append(Lathe({{hub - 0.05f, 0.06f}, {hub - 0.005f, 0.06f}, {hub, 0.055f}, {hub, 0.034f}, {hub - 0.008f, 0.031f}, {hub - 0.008f, 0}},
                      Segments(quality, 30), Piece::Rim, rim.material));

@@ -1,14 +1,15 @@
 // A steel shutter: slats that bulge towards the room. Light from above and below falls on every other edge. It changes slowly along
-// the wall, so it is worked out at the corners, for the upper edge of a slat, its middle and its lower edge.
+// the wall, so it is worked out at the corners, for five lines along a slat.
 keywords LIT UPRIGHT                // upright: ribs instead of slats
 colour _Color #7f858f
 number _Slats 26
 number _Bulge 1.1
 
 --- vertex
-out vec3 first, middle, last;
+out vec3 lit0, lit1, lit2, lit3, lit4;
 
-vec3 Lit(Surface s, vec3 n) {
+vec3 Lit(vec3 n) {
+    Surface s = Surface(Light(_Color.rgb), .3, .5, 0., 1.);
     vec3 view = normalize(_Eye.xyz - place);
     return s.base * (1. - s.metallic * .7) * AmbientLight(n) * mix(.18, 1., smoothstep(-.56, .52, n.y)) + LitByLamps(s, place, n, view);
 }
@@ -21,13 +22,14 @@ void main() {
 #else
     vec3 bent = vec3(0., _Bulge, 0.);
 #endif
-    Surface steel = Surface(Light(_Color.rgb), .3, .5, 0., 1.);
-    first = Lit(steel, normalize(flat_ - bent));
-    middle = Lit(steel, flat_);
-    last = Lit(steel, normalize(flat_ + bent));
+    lit0 = Lit(normalize(flat_ - bent));
+    lit1 = Lit(normalize(flat_ - bent * .5));
+    lit2 = Lit(flat_);
+    lit3 = Lit(normalize(flat_ + bent * .5));
+    lit4 = Lit(normalize(flat_ + bent));
 }
 --- fragment
-in vec3 first, middle, last;
+in vec3 lit0, lit1, lit2, lit3, lit4;
 
 void main() {
 #ifdef UPRIGHT
@@ -35,8 +37,9 @@ void main() {
 #else
     float at = uv.y * _Slats;
 #endif
-    float slat = fract(at) - .5, wide = clamp(fwidth(at), 0., 1.), turn = slat * 2. * (1. - wide);
+    float slat = fract(at) - .5, wide = clamp(fwidth(at), 0., 1.), turn = slat * 4. * (1. - wide);
     float groove = smoothstep(.5, .5 - .08 - wide, abs(slat));                       // dark where one slat hooks into the next
-    vec3 sum = middle + turn * .5 * (last - first + turn * (last + first - 2. * middle));
-    result = vec4(Fogged(Shown(max(sum, 0.) * mix(.12, 1., groove)), place), 1.);
+    vec3 sum = mix(lit0, lit1, clamp(turn + 2., 0., 1.)) + (lit2 - lit1) * clamp(turn + 1., 0., 1.) + (lit3 - lit2) * clamp(turn, 0., 1.)
+        + (lit4 - lit3) * clamp(turn - 1., 0., 1.);
+    result = vec4(Fogged(Shown(sum * mix(.12, 1., groove)), place), 1.);
 }

@@ -74,13 +74,15 @@ ShaderProgram* Painter::Use(const Material& material, uint32_t facts) {
 }
 
 void Painter::UseTextures(const Material& material, const ShaderProgram& program) {
+    static constexpr float madeFor = 1080;                    // pixels across the screen, with the camera as close as it comes
+    const float sharpness = ThePictures().size().x / madeFor;
     std::array<uint32_t, ShaderProgram::UnitReflections> names;
     const auto& textures = material.textures();
     const size_t count = std::min(textures.size(), names.size());
     for (const ShaderProperty& property : material.shader()->text().properties) {
         if (property.kind != ShaderProperty::Kind::Texture || property.slot >= count) continue;
         const Ref<Texture>& texture = textures[property.slot].texture;
-        if (texture) texture->SeenAt(1);                      // a camera may come close
+        if (texture) texture->SeenAt(sharpness);
         names[property.slot] = NameOf(texture, property.firstIsWhite);
     }
     for (size_t slot = 0; slot < count; ++slot) {             // only now: bringing a texture to the driver binds it

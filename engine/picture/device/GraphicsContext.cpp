@@ -87,8 +87,13 @@ bool GraphicsContext::isSoftware() const {
 }
 
 void GraphicsContext::Show() {
-    if (m_Window) SDL_GL_SwapWindow(m_Window);
-    else glFlush();                                           // a driver would gather the work of many pictures
+    if (m_Window) return SDL_GL_SwapWindow(m_Window);
+    // A window waits by itself. Without one the driver would gather the work of many pictures, and their memory.
+    const GLsync before = std::exchange(m_Shown, glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0));
+    glFlush();
+    if (!before) return;
+    glClientWaitSync(before, 0, GL_TIMEOUT_IGNORED);
+    glDeleteSync(before);
 }
 
 } // namespace engine

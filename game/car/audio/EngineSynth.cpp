@@ -1,4 +1,5 @@
 #include "game/car/audio/EngineSynth.h"
+#include "engine/sound/Listener.h"
 #include "engine/sound/Sounds.h"
 #include "engine/values/Numbers.h"
 #include "engine/values/Random.h"

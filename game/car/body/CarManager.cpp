@@ -1,6 +1,7 @@
 #include "game/car/body/CarManager.h"
 #include "engine/core/Clock.h"
 #include "engine/values/Numbers.h"
+#include "game/car/body/ExteriorSpaces.h"
 #include "game/car/components/AnimationCarController.h"
 #include "game/car/components/BodyKitPropety.h"
 #include "game/car/components/BodyManager.h"

@@ -5,7 +5,6 @@
 #include "game/foundation/ScreenSettings.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/presentation/cameras/Camera360.h"
-#include "game/sound/PresetAudio.h"
 #include "game/ui/base/TouchesOff.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUIRoot.h"

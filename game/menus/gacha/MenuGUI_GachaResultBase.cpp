@@ -5,6 +5,7 @@
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/status/AgentStates.h"
+#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/PartsStates.h"
 #include "game/menus/agent/MenuGUI_Menu_Agent_Detail.h"
 #include "game/menus/tutorial/TutorialManager.h"

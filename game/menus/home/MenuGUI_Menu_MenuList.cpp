@@ -1,7 +1,6 @@
 #include "game/menus/home/MenuGUI_Menu_MenuList.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/master/MasterDataManager.h"
-#include "game/gamedata/master/OtherMasters.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/words/MenuListWords.h"

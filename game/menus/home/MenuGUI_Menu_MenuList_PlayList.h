@@ -1,4 +1,5 @@
 #pragma once
+#include "game/gamedata/Assortement.h"
 #include "game/menus/home/Song.h"
 #include "game/ui/lists/MenuGUI_ListScreen.h"
 #include "game/ui/widgets/fields/ValueFields.h"

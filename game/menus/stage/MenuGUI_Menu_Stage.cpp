@@ -1,6 +1,5 @@
 #include "game/menus/stage/MenuGUI_Menu_Stage.h"
 #include "engine/animation/Animator.h"
-#include "engine/assets/Resources.h"
 #include "engine/interface/canvas/Image.h"
 #include "engine/interface/controls/Button.h"
 #include "engine/interface/text/Label.h"

@@ -4,7 +4,6 @@
 #include "game/gamedata/EventUtility.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/RewardMasters.h"
-#include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/words/StageWords.h"
 

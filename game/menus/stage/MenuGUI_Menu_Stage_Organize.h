@@ -2,6 +2,7 @@
 #include "game/menus/agent/MenuGUI_OrganizeBase.h"
 
 namespace engine {
+class Label;
 class LongTapGesture;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/Graphic.h"
 #include "engine/interface/controls/Button.h"
+#include "game/presentation/cutscenes/CutsceneOverrayController.h"
 #include "game/presentation/cutscenes/PhoneCutscene.h"
 #include "game/sound/SoundManager.h"
 

@@ -1,5 +1,4 @@
 #include "game/presentation/effects/CaptureScreenshot.h"
-#include "engine/core/Clock.h"
 #include "engine/device/Device.h"
 #include "engine/files/BackgroundWrites.h"
 #include "engine/files/Folders.h"

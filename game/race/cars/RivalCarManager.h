@@ -20,7 +20,6 @@ public:
     /// At which the first three blocks, each at its own pace, take that time.
     float GetBaseCarSpeed(float courseLength, float raceTime);
     void SetCheckpointTime(float length, float time);
-    const std::vector<float>& CheckPointTime() const { return checkPointTime; }
     /// That brings the car to the end of its block in time.
     float ControllCarSpeed();
 

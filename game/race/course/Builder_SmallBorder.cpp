@@ -1,5 +1,4 @@
 #include "game/race/course/Builder_SmallBorder.h"
-#include "engine/values/Numbers.h"
 
 namespace game {
 

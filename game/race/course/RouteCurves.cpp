@@ -1,4 +1,3 @@
-#include "engine/values/Numbers.h"
 #include "game/race/course/PlayerRoute.h"
 
 namespace game {

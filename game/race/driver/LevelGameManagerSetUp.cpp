@@ -1,6 +1,5 @@
 #include "engine/assets/Resources.h"
 #include "game/gamedata/AssetListManager.h"
-#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/RaceParameters.h"

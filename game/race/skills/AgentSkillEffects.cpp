@@ -4,7 +4,6 @@
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/cars/RivalCarManager.h"
 #include "game/race/skills/AgentSkillManager.h"
-#include "game/race/skills/UI_Agent.h"
 
 // What a skill does to the cars.
 

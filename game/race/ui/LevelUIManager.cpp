@@ -19,6 +19,7 @@
 #include "game/race/ui/hud/MenuGUI_Race_PauseMenu.h"
 #include "game/race/ui/hud/UI_HUD.h"
 #include "game/race/ui/marks/UIElement_HitZone.h"
+#include "game/race/ui/result/UI_RaceEnd.h"
 #include "game/sound/SoundManager.h"
 #include "game/ui/base/MenuGUIBehaviour.h"
 #include "game/ui/base/MenuGUIUtility.h"

@@ -1,5 +1,4 @@
 #include "game/ui/dialogs/MenuGUIVerticalBasicDialog.h"
-#include "engine/interface/controls/Button.h"
 #include "engine/interface/text/Label.h"
 #include "game/sound/PresetAudio.h"
 #include "game/words/CommonWords.h"

@@ -1,3 +1,4 @@
+#include "engine/interface/controls/Button.h"
 #include "game/foundation/BehaviourCoroutine.h"
 #include "game/foundation/ScreenSettings.h"
 #include "game/gamedata/status/StatusDataBase.h"

@@ -1,7 +1,5 @@
 #include "tests/engine/core/CoreTest.h"
 
-#include "engine/core/Copier.h"
-
 using namespace engine;
 
 namespace {

@@ -77,6 +77,11 @@ TEST_F(CanvasPictures, MasksCutByTheirShapeWithinEachOther) {
     EXPECT_PIXEL(seen, 60, 52, 0, 0, 255);
     EXPECT_PIXEL(seen, 80, 80, 0, 0, 0);
     EXPECT_PIXEL(seen, 95, 95, 255, 255, 0);
+
+    canvas.alpha = 0.4f;                                      // a page on its way out
+    const Pixels faded = Shot();
+    EXPECT_PIXEL(faded, 20, 20, 102, 0, 0);
+    EXPECT_PIXEL(faded, 80, 80, 0, 0, 0);
 }
 
 TEST_F(CanvasPictures, OfACameraLieInItsSpaceOverItsScene) {

@@ -106,6 +106,34 @@ TEST_F(WithoutDisplay, MeshesJoinAndMeasure) {
     EXPECT_EQ(mesh->triangleCount(), 4u);
 }
 
+TEST_F(WithoutDisplay, CoarseMeshesKeepTheirShape) {
+    static constexpr uint32_t side = 100;
+    const auto sheet = NewAsset<Mesh>();
+    std::vector<Vector3> places;
+    std::vector<uint32_t> corners;
+    for (uint32_t i = 0; i <= side; ++i)
+        for (uint32_t k = 0; k <= side; ++k) {
+            places.emplace_back(float(i) / side, 0, float(k) / side);
+            const uint32_t low = i * (side + 1) + k, high = low + side + 1;
+            if (i < side && k < side) corners.insert(corners.end(), {low, low + 1, high + 1, low, high + 1, high});
+        }
+    sheet->vertices(places);
+    sheet->triangles(corners);
+
+    Mesh& coarse = sheet->coarse();
+    EXPECT_LT(coarse.triangleCount() * 20, sheet->triangleCount());
+    float area = 0;                                           // seen from above: no holes, nothing twice, nothing from behind
+    for (size_t i = 0; i < coarse.triangles().size(); i += 3) {
+        const auto corner = [&](size_t k) { return coarse.vertices()[coarse.triangles()[i + k]]; };
+        area += glm::cross(corner(1) - corner(0), corner(2) - corner(0)).y / 2;
+    }
+    EXPECT_NEAR(area, 1, 0.03f);
+
+    for (Vector3& place : places) place.y = 3;
+    sheet->vertices(places);
+    EXPECT_EQ(sheet->coarse().bounds().centre.y, 3);
+}
+
 TEST_F(WithoutDisplay, MistakesInShadersAreNamedByLine) {
     const std::pair<const char*, const char*> cases[] = {
         {"queue high\n--- fragment\n", "line 1"},

@@ -42,6 +42,24 @@ TEST_F(TargetPictures, TexturesThatRestAreDrawnAgain) {
     EXPECT_PIXEL(Shot(), 50, 50, 0, 255, 0);
 }
 
+TEST_F(TargetPictures, ShadersOfAnOldSceneRestOnceTheNewOneIsSeen) {
+    AddCamera();
+    const auto old = AddSquare({0, 0, 5}, 10, Colour::White, "Standard");
+    Shot();
+    old->enabled(false);
+    const uint64_t last = ThePictures().number();
+    AddSquare({0, 0, 5}, 10, Green);
+    Shot();
+    ThePictures().LetShadersRest(last);
+    for (int i = 0; i < 70; ++i) Frame();
+    const uint32_t compiled = ThePictures().counts.compiledVariants;
+    EXPECT_PIXEL(Shot(), 50, 50, 0, 255, 0);
+    EXPECT_EQ(ThePictures().counts.compiledVariants, compiled);
+    old->enabled(true);
+    Shot();
+    EXPECT_EQ(ThePictures().counts.compiledVariants, compiled + (ThePictures().isSoftware() ? 1 : 0));
+}
+
 TEST_F(TargetPictures, OfAPictureOnlyTheSizeThatIsSeenIsKept) {
     Pixels halves(4, 5, {0, 0, 255, 255});
     std::fill_n(halves.colours.begin(), 8, Colour8{255, 0, 0, 255});

@@ -1,6 +1,7 @@
 #include "engine/data/TemplateReader.h"
 #include "engine/picture/drawers/RibbonDrawer.h"
 #include "game/car/assembler/SetPartsResources.h"
+#include "game/car/assembler/StancePresetProperty.h"
 #include "game/car/body/CarManager.h"
 #include "game/car/body/MaterialConstValue.h"
 #include "game/car/components/BillboardProjectionAutoSetup.h"

@@ -1,4 +1,5 @@
 #include "engine/core/Log.h"
+#include "game/foundation/Game.h"
 #include "game/gamedata/Classes.h"
 #include "game/gamedata/master/MasterTables.h"
 #include <gtest/gtest.h>

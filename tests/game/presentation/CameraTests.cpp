@@ -1,4 +1,3 @@
-#include "engine/assets/Resources.h"
 #include "engine/input/Input.h"
 #include "engine/picture/cameras/Camera.h"
 #include "game/presentation/cameras/Camera360.h"

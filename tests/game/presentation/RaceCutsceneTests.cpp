@@ -2,6 +2,7 @@
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/Pictures.h"
 #include "engine/sound/SoundSource.h"
+#include "engine/values/Random.h"
 #include "game/car/body/CarManager.h"
 #include "game/car/components/AnimationCarController.h"
 #include "game/car/components/RaceMesh.h"

@@ -1,7 +1,6 @@
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/Image.h"
 #include "engine/values/Random.h"
-#include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/presentation/cutscenes/SyntheticCutscenes.h"

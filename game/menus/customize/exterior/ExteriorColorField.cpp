@@ -11,6 +11,7 @@
 #include "game/sound/PresetAudio.h"
 #include "game/ui/widgets/fields/HSVColorPicker.h"
 #include "game/ui/widgets/images/RenderTextureImage.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
 #include "game/words/CarWords.h"
 
 namespace game {

@@ -2,6 +2,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/interface/controls/Button.h"
 #include "engine/interface/text/Label.h"
+#include "engine/picture/cameras/Camera.h"
 #include "engine/picture/cameras/CameraDirector.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/status/StatusDataBase.h"
@@ -10,6 +11,7 @@
 #include "game/ui/screens/MenuGUIBackButton.h"
 #include "game/ui/widgets/fields/SlideTitleField.h"
 #include "game/ui/widgets/placing/FitCameraSizeRectTransform.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
 #include "game/words/CarWords.h"
 #include "game/words/CommonWords.h"
 

@@ -1,7 +1,6 @@
 #include "engine/animation/Animator.h"
 #include "engine/interface/controls/Button.h"
 #include "engine/interface/text/Label.h"
-#include "game/foundation/MathEx.h"
 #include "game/gamedata/ConfigIds.h"
 #include "game/menus/customize/exterior/keys/Keys.h"
 #include "game/menus/customize/exterior/MenuGUI_Menu_Customize_Exterior.h"

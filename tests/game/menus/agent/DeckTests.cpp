@@ -1,4 +1,3 @@
-#include "engine/interface/controls/Toggle.h"
 #include "game/menus/agent/MenuGUI_Menu_Agent_Detail.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "tests/game/menus/home/HomeTest.h"

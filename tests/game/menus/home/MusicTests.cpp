@@ -1,5 +1,4 @@
 #include "engine/interface/controls/Toggle.h"
-#include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/OtherMasters.h"
 #include "game/gamedata/status/OptionState.h"

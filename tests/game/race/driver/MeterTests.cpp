@@ -1,6 +1,5 @@
 #include "engine/data/TemplateReader.h"
 #include "engine/interface/canvas/Image.h"
-#include "game/foundation/Classes.h"
 #include "game/race/cars/RPMMeterLooks.h"
 #include "game/race/driver/Classes.h"
 #include "game/ui/widgets/Classes.h"

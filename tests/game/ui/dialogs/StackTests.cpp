@@ -1,5 +1,6 @@
 #include "engine/animation/Animator.h"
 #include "engine/core/Clock.h"
+#include "engine/files/Files.h"
 #include "engine/files/Folders.h"
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/values/Text.h"

@@ -1,6 +1,7 @@
 #include "game/car/components/BodyManager.h"
 #include "game/gamedata/ConfigIds.h"
 #include "game/menus/customize/exterior/keys/KeyFamilies.h"
+#include "game/menus/customize/MenuGUI_IncludeCar.h"
 
 // Parts of which a car wears one.
 namespace game::KeyFamilies {
