@@ -31,6 +31,8 @@ static void CheckGoals(const CourseDescription& course) {
 static void CheckBends(const CourseDescription& course) {
     const auto& all = course.stretches;
     if (all.front().turn != 0 || all.back().turn != 0) throw CourseMistake(all.front().line, "a course begins and ends straight");
+    const bool hasBend = std::any_of(all.begin(), all.end(), [](const Stretch& stretch) { return stretch.turn != 0; });
+    if (course.hasLesson && !hasBend) throw CourseMistake(all.front().line, "there is no bend to explain");
     float straight = 0;                                       // since the last bend
     for (const Stretch& stretch : all) {
         if (stretch.turn == 0) {

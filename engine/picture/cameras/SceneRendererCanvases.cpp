@@ -48,8 +48,10 @@ const Material& SceneRenderer::LookOf(const CanvasDraw& draw) {
     if (draw.material) return *draw.material;
     const char* const keyword = draw.mask != CanvasDraw::Mask::Shown ? "MASK" : draw.texture ? "" : "PLAIN";
     Ref<Material>& material = m_Interface[keyword];
-    if (!material) material = NewAsset<Material>("Interface");
-    if (*keyword) material->keyword(keyword, true);
+    if (!material) {
+        material = NewAsset<Material>("Interface");
+        if (*keyword) material->keyword(keyword, true);
+    }
     return *material;
 }
 

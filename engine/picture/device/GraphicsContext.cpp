@@ -58,7 +58,7 @@ void GraphicsContext::OpenWindow(const EngineSetup& setup) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
     const SDL_Point size = WindowSize(setup);
     m_Window = SDL_CreateWindow(setup.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
-                                SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+                                SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE);
     m_WindowContext = m_Window ? SDL_GL_CreateContext(m_Window) : nullptr;
     if (!m_WindowContext) {
         const std::string reason = SDL_GetError();

@@ -30,10 +30,8 @@ namespace {
 /// A PNG on its way. The library jumps out of what fails, so that its calls stand alone in functions that have nothing to tidy up.
 class PngReader {
 public:
-    explicit PngReader(std::string_view bytes) : m_Bytes(bytes) {
-        m_Png = png_create_read_struct(PNG_LIBPNG_VER_STRING, this, &Fail, [](png_structp, png_const_charp) {});
-        m_Info = png_create_info_struct(m_Png);
-        png_set_read_fn(m_Png, this, &Read);
+    explicit PngReader(std::string_view bytes) : PngReader() {            // so what it made is freed when this throws
+        m_Bytes = bytes;
         if (!Begin()) Throw();
     }
     ~PngReader() { png_destroy_read_struct(&m_Png, &m_Info, nullptr); }
@@ -47,6 +45,11 @@ public:
     }
 
 private:
+    PngReader() {
+        m_Png = png_create_read_struct(PNG_LIBPNG_VER_STRING, this, &Fail, [](png_structp, png_const_charp) {});
+        m_Info = png_create_info_struct(m_Png);
+        png_set_read_fn(m_Png, this, &Read);
+    }
     bool Begin() {
         if (setjmp(png_jmpbuf(m_Png))) return false;
         png_read_info(m_Png, m_Info);
