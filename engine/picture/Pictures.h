@@ -59,8 +59,8 @@ public:
     void Draw(Camera& camera);
     /// Textures that were not drawn after that picture give their memory back until they are drawn again.
     static void LetTexturesRest(uint64_t picture);
-    /// So do shaders, as soon as nothing new is seen. Without a graphics card each keeps a megabyte or two, and takes some milliseconds
-    /// to come back.
+    /// So do shaders, as soon as nothing new is seen. Without a graphics card each keeps a megabyte or two, and needs some
+    /// milliseconds to come back.
     void LetShadersRest(uint64_t picture) { m_RestingSince = picture, m_NewIn = m_Number; }
 
     // For effects.
@@ -86,21 +86,21 @@ private:
     Vector2 m_Size;
     uint64_t m_Number = 0;
     bool m_IsSoftware = false;
-    bool m_HasBegun = false; // something of the present picture is there
+    bool m_HasBegun = false;                                  // something of the present picture is there
     std::unique_ptr<GraphicsContext> m_Context;
     std::unique_ptr<SceneRenderer> m_Renderer;
     Ref<RenderTexture> m_Picture;
     Ref<RenderTexture> m_Coarse;
-    uint64_t m_CoarseIn = 0; // number of the last picture that needed it
+    uint64_t m_CoarseIn = 0;                                  // number of the last picture that needed it
     uint32_t m_KnownVariants = 0;
-    uint64_t m_NewIn = 0; // number of the last picture that needed a new variant
-    uint64_t m_RestingSince = 0; // of the last one that needed the shaders that may go
-    std::vector<std::filesystem::path> m_Screenshots; // asked for in this frame
-    std::vector<Camera*> m_Cameras; // of the present picture
+    uint64_t m_NewIn = 0;                                     // number of the last picture that needed a new variant
+    uint64_t m_RestingSince = 0;                              // of the last one that needed the shaders that may go
+    std::vector<std::filesystem::path> m_Screenshots;         // asked for in this frame
+    std::vector<Camera*> m_Cameras;                           // of the present picture
     struct NumberedBuffer {
         int number;
         Ref<RenderTexture> texture;
-        uint64_t usedIn; // number of the picture
+        uint64_t usedIn;                                      // number of the picture
     };
     std::vector<NumberedBuffer> m_EffectBuffers;
 };

@@ -6,12 +6,12 @@ namespace game {
 /// Walks its object along a path, leg by leg, and turns it towards the next point in the plane of the screen.
 class TargetWalker : public Component {
 public:
-    float m_speed = 5; // units a second; without a constant speed, legs a second times the first leg
+    float m_speed = 5;                                        // units a second; without a constant one, legs a second times the first leg
     Ref<FollowPath> m_pathController;
     bool m_running = false;
     bool m_keepRotation = false;
     bool m_runningOnlyWhenVisible = true;
-    bool m_usePhysics = false; // in fixed steps instead of every frame
+    bool m_usePhysics = false;                                // in fixed steps instead of every frame
     bool m_constantGlobalSpeed = true;
     std::function<void(int node, Ref<SceneObject> point)> OnChangeNode;
 
@@ -38,14 +38,14 @@ private:
     void MoveTo(Vector3 position);
 
     std::vector<Vector3> m_list;
-    int m_currentNode = 0; // index of the place the present leg leads to
+    int m_currentNode = 0;                                    // index of the place the present leg leads to
     bool back = false;
     Vector3 m_lastStartPoint{0};
     Quaternion m_lastStartRotation = NoRotation;
     float m_currentDistance = 1;
-    float m_time = 0; // 0..1 of the leg
-    int m_StopAt = -1; // index of a requested stop
-    bool m_LeavesLeg = false; // the present leg ends before its end
+    float m_time = 0;                                         // 0..1 of the leg
+    int m_StopAt = -1;                                        // index of a requested stop
+    bool m_LeavesLeg = false;                                 // the present leg ends before its end
     int m_Node = 0, m_ReportedNode = -1;
     double m_WaitUntil = 0;
 };

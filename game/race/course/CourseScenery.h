@@ -5,14 +5,14 @@
 
 namespace game {
 
-/// All that is seen of a course, in pieces along the road that are drawn or left out as a whole. Its light is stored in the corners of
-/// the meshes; what changes with each picture are the lamps of the cars and how far lights are drawn out by speed.
+/// All that is seen of a course, in pieces along the road that are drawn or left out as a whole. Its light is stored in the corners
+/// of the meshes; what changes with each picture are the lamps of the cars and how far lights are drawn out by speed.
 class CourseScenery : public Drawer {
 public:
     static Ref<CourseScenery> instance() { return SingletonOf<CourseScenery>(); }
 
-    /// The car lights the road from now on. 0: the player's, 1: the rival's. `body` looks where the car drives. 1 is the usual strength
-    /// of lamps. No body: it stops.
+    /// The car lights the road from now on. 0: the player's, 1: the rival's. `body` looks where the car drives. 1 is the usual
+    /// strength of lamps. No body: it stops.
     void Follow(int car, const Ref<SceneObject>& body, float head = 1, float tail = 1);
     Ref<SceneObject> followed(int car) const { return m_Cars.at(size_t(car)).body; }
 
@@ -27,10 +27,10 @@ private:
     struct Layer {
         Ref<Mesh> mesh;
         Ref<Material> material;
-        float nearest = 0, farthest = 10000; // units from the eye at which a piece is shown
-        float margin = 0; // units by which things are larger than their corners tell
-        bool surrounds = false; // lies around the eye, wherever that is
-        std::vector<std::pair<size_t, Bounds>> pieces; // with the numbers of their sections; without the empty ones
+        float nearest = 0, farthest = 10000;                  // units from the eye at which a piece is shown
+        float margin = 0;                                     // units by which things are larger than their corners tell
+        bool surrounds = false;                               // lies around the eye, wherever that is
+        std::vector<std::pair<size_t, Bounds>> pieces;        // with the numbers of their sections; without the empty ones
         void fields(Fields& f);
     };
     struct Car {
@@ -53,8 +53,9 @@ private:
     template <class T> void Set(NameId name, const T& value) const;
 
     std::vector<Layer> m_Layers;
-    std::map<size_t, Bounds> m_Stretches; // by the number of the section: all that stands along a piece of road, from which it is far
-    Ref<Mesh> m_TailMesh; // what the wet road shows of a car
+    /// All that stands along each piece of road, by the number of its section. What is far is far from all of it.
+    std::map<size_t, Bounds> m_Stretches;
+    Ref<Mesh> m_TailMesh;                                     // what the wet road shows of a car
     Ref<Material> m_TailMaterial;
     std::array<Car, 2> m_Cars;
     std::array<View, 4> m_Views;
