@@ -13,6 +13,7 @@
 #include <epoxy/gl.h>
 #include <ifaddrs.h>
 #include <net/if.h>
+#include <sched.h>
 #include <spawn.h>
 #include <sys/utsname.h>
 #include <sys/wait.h>
@@ -70,7 +71,10 @@ SystemLanguage Device::language() const {
     return SystemLanguage::Japanese;
 }
 
-int Device::cores() const { return int(std::thread::hardware_concurrency()); }
+int Device::cores() const {
+    cpu_set_t own;                                            // a program may be held to some of them
+    return sched_getaffinity(0, sizeof own, &own) == 0 ? CPU_COUNT(&own) : int(std::thread::hardware_concurrency());
+}
 
 GraphicsFigures Device::graphics() const {
     if (!ThePictures().draws()) return {};

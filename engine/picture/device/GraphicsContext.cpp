@@ -3,13 +3,14 @@
 #include <epoxy/egl.h>
 #include <epoxy/gl.h>
 #include <SDL2/SDL.h>
+#include <thread>
 
 namespace engine {
 
 /// Without a graphics card the driver draws with a thread for each core, and they wait for each other: one that shares its core with the
 /// game would hold up all.
 static void LeaveCoreForGame() {
-    const int cores = SDL_GetCPUCount();
+    const unsigned cores = std::thread::hardware_concurrency();
     if (cores > 4) setenv("LP_NUM_THREADS", std::to_string(cores - 1).c_str(), false);
 }
 

@@ -58,7 +58,8 @@ void QualityController::GetInitialQuality() {
         {.name = "smooth", .smoothEdges = true, .shadowDistance = 25},
         {.name = "high", .samples = 4, .shadowSize = 2048},
     });
-    if (ThisDevice().graphics().isSoftware) Quality().level(4);
+    // Without a graphics card the cores draw; two of them are too slow with smooth edges.
+    if (ThisDevice().graphics().isSoftware) Quality().level(ThisDevice().cores() > 2 ? 4 : 3);
 }
 
 void QualityController::AddImageEffectDisabler(const Ref<ImageEffect>& effect) {
