@@ -17,7 +17,7 @@ layout(std140) uniform View {
 };
 uniform mat4 _Model;
 uniform vec2 _Object;                 // 1 if shadows fall on it, 1 if it mirrors its surroundings
-uniform vec4 _LampRows[24];              // of each: place and 1 / range²; colour and cosine of half the cone; way and 1 / softness of its edge
+uniform vec4 _LampRows[24];           // of each: place and 1 / range²; colour and cosine of half the cone; way and 1 / softness of its edge
 uniform int _LampCount;               // at least one
 uniform vec2 _Canvas;                 // alpha, 1 for a mask
 uniform sampler2D _Reflections, _ShadowMap, _Distances;

@@ -5,6 +5,8 @@ namespace engine {
 
 bool Rect::Overlaps(const Rect& other) const { return other.x < right() && other.right() > x && other.y < top() && other.top() > y; }
 
+float Bounds::DistanceTo(Vector3 point) const { return glm::distance(point, glm::clamp(point, low(), high())); }
+
 void Bounds::Include(Vector3 point) { *this = Between(glm::min(low(), point), glm::max(high(), point)); }
 
 void Bounds::Include(const Bounds& other) { *this = Between(glm::min(low(), other.low()), glm::max(high(), other.high())); }

@@ -27,6 +27,7 @@ struct Bounds {
     Vector3 size() const { return extents * 2.f; }
     void Include(Vector3 point);
     void Include(const Bounds& other);
+    float DistanceTo(Vector3 point) const;                    // 0 inside
     static Bounds Between(Vector3 low, Vector3 high) { return {(low + high) * 0.5f, (high - low) * 0.5f}; }
     /// The box around this one after it has been moved and turned.
     Bounds Moved(const Matrix4& matrix) const;

@@ -13,7 +13,7 @@ TEST(MenuPlayTest, TheMenuLeadsEverywhereAndBackToTheTitle) {
         game.ArriveAt("Menu_MenuList");
     };
     game.ReachMenu();
-    game.ArriveAt("Menu_Infomation");                                // the news, once in each run
+    game.ArriveAt("Menu_Infomation");                         // the news, once in each run
     game.player.Press(Key::Escape);
     openMenuList();
     for (const auto& [row, key] : {std::pair{"List/Rows/0", "Menu_MenuList_Profile"},

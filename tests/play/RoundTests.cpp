@@ -15,7 +15,7 @@ TEST(RoundPlayTest, HomeCourseHelperRaceAndBack) {
     GameRun game(GameRun::DeviceWithContent());
     Pilot& player = game.player;
     game.ReachMenu();
-    game.ArriveAt("Menu_Infomation");                        // once in each run
+    game.ArriveAt("Menu_Infomation");                         // once in each run
     player.Press(Key::Escape);
     game.ArriveAt("Menu_Home");
 

@@ -97,8 +97,10 @@ void Plants::AddUndergrowth(Scenery& scenery, int side) const {
     }
 }
 
+static constexpr float halfHedge = 0.5f;                     // units
+
 void Plants::AddHedge(Solid& solid, float from, float to, int side, float away, size_t stride) const {
-    constexpr float half = 0.5f, high = 0.62f;                // units
+    constexpr float half = halfHedge, high = 0.62f;           // units
     const auto rib = [&](float at) {
         const vec3 middle = m_Terrain.Slope(at, side, away), out = m_Route.At(at).right * float(side);
         return std::array{middle - out * half - up * 0.1f, middle - out * half * 0.75f + up * high * 0.75f, middle + up * high,
@@ -117,7 +119,7 @@ void Plants::AddHedge(Solid& solid, float from, float to, int side, float away, 
 }
 
 void Plants::AddTea(Scenery& scenery, int side) const {
-    constexpr float step = 4, gap = 1.5f, first = 1.3f, last = 25.5f;   // units; two steps are one in the distance
+    constexpr float step = 4, gap = 1.5f, first = 1.3f, last = 26;   // units; two steps are one in the distance
     const auto grows = [&](float d) {
         const Stretch& stretch = m_Route.StretchAt(d + step / 2);
         return (side < 0 ? stretch.left : stretch.right).tree == "tea" && stretch.cover == Cover::Open;
@@ -127,7 +129,7 @@ void Plants::AddTea(Scenery& scenery, int side) const {
         const bool isWhole = grows(d) && grows(middle);
         const float reach = std::min({last, m_Terrain.Reach(d, side), m_Terrain.Reach(middle, side), m_Terrain.Reach(end, side)});
         Section& section = scenery.At(d);
-        for (float away = first; away < reach; away += gap) {
+        for (float away = first; away + halfHedge < reach; away += gap) {
             if (grows(d)) AddHedge(section.near, d, middle, side, away, 1);
             if (grows(middle)) AddHedge(section.near, middle, end, side, away, 1);
             if (isWhole) AddHedge(section.far, d, end, side, away, 2);

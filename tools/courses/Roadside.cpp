@@ -23,31 +23,31 @@ void Roadside::AddKerb(Solid& solid, const Frame& a, const Frame& b, int side, b
     solid.Face(a.At(in, 0.07f), b.At(in, 0.07f), b.At(out, 0.07f), a.At(out, 0.07f), up, colour);
 }
 
+static void AddFace(Solid& solid, const Frame& a, const Frame& b, float x, float low, float high, int side, vec3 colour,
+                    vec3 glow = vec3(0)) {
+    x = (edge + x) * float(side);
+    solid.Face(a.At(x, low), b.At(x, low), b.At(x, high), a.At(x, high), a.right * float(-side), colour, glow);
+}
+
+/// What is seen of a barrier from afar.
+static void AddPanels(Solid& solid, const Frame& a, const Frame& b, int side, vec3 wall, vec3 light) {
+    AddFace(solid, a, b, 0.12f, 0, 0.42f, side, wall);
+    AddFace(solid, a, b, 0.13f, 0.46f, 0.5f, side, vec3(0), light * 0.55f);
+    AddFace(solid, a, b, 0.2f, 0.42f, 1.12f, side, vec3(0.16f, 0.19f, 0.21f));
+}
+
 /// The wall of a city motorway, with panels against the noise and a line of light along its foot.
 void Roadside::AddBarrier(Solid& solid, const Frame& a, const Frame& b, int side, vec3 light, int count) const {
-    const auto face = [&](float x, float low, float high, vec3 colour, vec3 glow) {
-        solid.Face(a.At(x * float(side), low), b.At(x * float(side), low), b.At(x * float(side), high), a.At(x * float(side), high),
-                   a.right * float(-side), colour, glow);
-    };
-    face(edge + 0.12f, 0, 0.42f, concrete * (count % 2 ? 1.f : 0.9f), vec3(0));
-    face(edge + 0.13f, 0.46f, 0.5f, vec3(0), light * 0.55f);
-    face(edge + 0.2f, 0.42f, 1.12f, vec3(0.16f, 0.19f, 0.21f), vec3(0));
+    AddPanels(solid, a, b, side, concrete * (count % 2 ? 1.f : 0.9f), light);
     solid.Face(a.At((edge + 0.12f) * float(side), 0.42f), b.At((edge + 0.12f) * float(side), 0.42f),
                b.At((edge + 0.2f) * float(side), 0.42f), a.At((edge + 0.2f) * float(side), 0.42f), up, concrete * 1.3f);
     solid.Box(a.At((edge + 0.17f) * float(side), 0.79f), a.right * 0.03f, up * 0.37f, a.forward * 0.04f, steel);
 }
 
 void Roadside::AddFarEdge(Solid& solid, const Side& kind, const Frame& a, const Frame& b, int side, vec3 light) const {
-    const auto face = [&](float x, float low, float high, vec3 colour, vec3 glow = vec3(0)) {
-        x = (edge + x) * float(side);
-        solid.Face(a.At(x, low), b.At(x, low), b.At(x, high), a.At(x, high), a.right * float(-side), colour, glow);
-    };
-    if (kind.rail) face(0.2f, 0.2f, 0.365f, steel * 0.9f);
-    if (kind.kerb) face(0.02f, 0, 0.07f, vec3(0.29f, 0.28f, 0.265f));
-    if (!kind.barrier) return;
-    face(0.12f, 0, 0.42f, concrete);
-    face(0.13f, 0.46f, 0.5f, vec3(0), light * 0.55f);
-    face(0.2f, 0.42f, 1.12f, vec3(0.16f, 0.19f, 0.21f));
+    if (kind.rail) AddFace(solid, a, b, 0.2f, 0.2f, 0.365f, side, steel * 0.9f);
+    if (kind.kerb) AddFace(solid, a, b, 0.02f, 0, 0.07f, side, vec3(0.29f, 0.28f, 0.265f));
+    if (kind.barrier) AddPanels(solid, a, b, side, concrete, light);
 }
 
 void Roadside::AddPost(const Spot& s, int side) const {

@@ -14,7 +14,7 @@ private:
     void AddRail(Solid&, const Frame& a, const Frame& b, int side) const;
     void AddKerb(Solid&, const Frame& a, const Frame& b, int side, bool isLight) const;
     void AddBarrier(Solid&, const Frame& a, const Frame& b, int side, vec3 light, int count) const;
-    /// The same, so far away that a few faces do.
+    /// All of them, so far away that a few faces do.
     void AddFarEdge(Solid&, const Side& kind, const Frame& a, const Frame& b, int side, vec3 light) const;
     void AddPost(const Spot&, int side) const;
     void AddArrow(const Spot&) const;

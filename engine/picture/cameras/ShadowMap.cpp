@@ -68,7 +68,7 @@ bool ShadowMap::Draw(Painter& painter, const Camera& camera, const Light& light,
     const Vector3 eye = camera.object().worldPosition();
     const auto casts = [&](const Drawer& drawer, const Bounds& bounds) {
         if (!drawer.castsShadow || bounds.extents == Vector3(0) || !camera.layers.Has(drawer.object().layer())) return false;
-        return glm::distance(eye, glm::clamp(eye, bounds.low(), bounds.high())) < quality.shadowDistance;
+        return bounds.DistanceTo(eye) < quality.shadowDistance;
     };
     std::optional<Bounds> casters;
     EachActive<MeshDrawer>([&](MeshDrawer& drawer) {

@@ -96,7 +96,7 @@ void FindLamps(const Camera& camera, const Light* sun, std::vector<Lamp>& lamps)
 bool Lamp::Reaches(const Bounds& bounds) const {
     const Vector3 from(place), to = bounds.centre - from;
     if (place.w == 0) return true;
-    if (glm::distance(from, glm::clamp(from, bounds.low(), bounds.high())) > 1 / std::sqrt(place.w)) return false;
+    if (bounds.DistanceTo(from) > 1 / std::sqrt(place.w)) return false;
     const float radius = glm::length(bounds.extents), along = glm::dot(to, Vector3(way)), edge = colour.w;
     if (edge < 0 || glm::length(to) < radius) return true;
     const float across = std::sqrt(std::max(glm::dot(to, to) - along * along, 0.f));

@@ -91,8 +91,7 @@ void CourseScenery::Gather(DrawList& list) {
     static std::vector<std::pair<float, size_t>> visible;     // distance and section; kept, so that a picture allocates nothing
     static std::vector<float> distances;                      // of all sections
     distances.assign(m_Stretches.empty() ? 0 : m_Stretches.rbegin()->first + 1, 0);
-    for (const auto& [section, all] : m_Stretches)
-        distances[section] = glm::distance(list.eye(), glm::clamp(list.eye(), all.low(), all.high()));
+    for (const auto& [section, all] : m_Stretches) distances[section] = all.DistanceTo(list.eye());
     for (const Layer& layer : m_Layers) {
         if (!layer.mesh || !layer.material) continue;
         visible.clear();

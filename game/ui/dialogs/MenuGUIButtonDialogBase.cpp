@@ -17,7 +17,8 @@ void MenuGUIButtonDialogBase::SetButtonActive(int length) {
 }
 
 void MenuGUIButtonDialogBase::SetButtonPushSound(const std::vector<std::string>& optionalPushSounds) {
-    for (size_t i = 0; i < buttons().size(); ++i) SetButtonPushSoundInternal(i, i < optionalPushSounds.size() ? optionalPushSounds[i] : "");
+    const size_t count = buttons().size();
+    for (size_t i = 0; i < count; ++i) SetButtonPushSoundInternal(i, i < optionalPushSounds.size() ? optionalPushSounds[i] : "");
 }
 
 void MenuGUIButtonDialogBase::SetButtonPushSoundInternal(size_t index, const std::string& playClipId) {

@@ -129,7 +129,7 @@ TEST_F(Animations, ATriggerWaitsForItsUseAndServesOnce) {
     animator.SetBool("Show", true);
     Frame();
     Frame();
-    EXPECT_EQ(animator.state(), NameId("Gone"));                 // used by the state just entered
+    EXPECT_EQ(animator.state(), NameId("Gone"));              // used by the state just entered
     EXPECT_FALSE(animator.GetBool("Skip"));
 }
 

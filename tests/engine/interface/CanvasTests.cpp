@@ -298,7 +298,7 @@ TEST_F(Canvases, ImagesCutTheirSprites) {
     Animate(image, "fillMethod", int(FillMethod::Vertical));
     Animate(image, "fillOrigin", 2);
     EXPECT_EQ(outline().second, Vector4(-50, 10, 50, 20));
-    Animate(image, "fillMethod", int(FillMethod::Radial));                    // from the top, clockwise
+    Animate(image, "fillMethod", int(FillMethod::Radial));    // from the top, clockwise
     EXPECT_EQ(outline().second, Vector4(0, 0, 50, 20));
     Animate(image, "fillClockwise", false);
     EXPECT_EQ(outline().second, Vector4(-50, 0, 0, 20));

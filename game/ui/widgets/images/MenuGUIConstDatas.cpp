@@ -3,11 +3,12 @@
 
 namespace game {
 
-/// One of the record's values, or an empty one without the record.
-template <class T> static T ValueOf(T MenuGUIConstDatas::* value) {
+/// One of the record's values; without the record the other one.
+template <class T> static T ValueOf(T MenuGUIConstDatas::* value, T otherwise = T()) {
     const Ref<MenuGUIConstDatas> datas = MenuGUIConstDatas::instance();
-    return datas ? (*datas).*value : T();
+    return datas ? (*datas).*value : otherwise;
 }
+static Colour ColourOf(Colour MenuGUIConstDatas::* colour) { return ValueOf(colour, Colour::Clear); }
 
 Ref<Sprite> MenuGUIConstDatas::GetPerformancePartsExtractIcon(PartsType type) {
     switch (type) {
@@ -37,7 +38,7 @@ Ref<Sprite> MenuGUIConstDatas::clearedStatusIcon() { return ValueOf(&MenuGUICons
 Ref<Sprite> MenuGUIConstDatas::clear() { return ValueOf(&MenuGUIConstDatas::m_Clear); }
 std::vector<Colour8> MenuGUIConstDatas::systemPalettes() { return ValueOf(&MenuGUIConstDatas::m_SystemPalettes); }
 
-Colour MenuGUIConstDatas::carViewCameraBackground() { return instance() ? instance()->m_CarViewCameraBackground : Colour::Clear; }
+Colour MenuGUIConstDatas::carViewCameraBackground() { return ColourOf(&MenuGUIConstDatas::m_CarViewCameraBackground); }
 
 Ref<Sprite> MenuGUIConstDatas::GetTicketIcon(TicketType ticketType) {
     switch (ticketType) {
@@ -66,26 +67,22 @@ Ref<Sprite> MenuGUIConstDatas::GetTrophyIcon(TrophyType trophyType) {
 }
 
 Colour MenuGUIConstDatas::GetInfomationColor(InfomationType type) {
-    const Ref<MenuGUIConstDatas> datas = instance();
-    if (!datas) return Colour::Clear;
     switch (type) {
-    case InfomationType::Update: return datas->m_UpdateInfomationColor;
-    case InfomationType::Mentenance: return datas->m_MentenanceInfomationColor;
-    case InfomationType::Campain: return datas->m_CampainInfomationColor;
-    case InfomationType::Event: return datas->m_EventInfomationColor;
-    default: return datas->m_NewsInfomationColor;
+    case InfomationType::Update: return ColourOf(&MenuGUIConstDatas::m_UpdateInfomationColor);
+    case InfomationType::Mentenance: return ColourOf(&MenuGUIConstDatas::m_MentenanceInfomationColor);
+    case InfomationType::Campain: return ColourOf(&MenuGUIConstDatas::m_CampainInfomationColor);
+    case InfomationType::Event: return ColourOf(&MenuGUIConstDatas::m_EventInfomationColor);
+    default: return ColourOf(&MenuGUIConstDatas::m_NewsInfomationColor);
     }
 }
 
 Colour MenuGUIConstDatas::GetAttributeColor(AttributeType type) {
-    const Ref<MenuGUIConstDatas> datas = instance();
-    if (!datas) return Colour::Clear;
     switch (type) {
-    case AttributeType::Blue: return datas->m_AttributeBlueColor;
-    case AttributeType::Red: return datas->m_AttributeRedColor;
-    case AttributeType::Yellow: return datas->m_AttributeYellowColor;
-    case AttributeType::Green: return datas->m_AttributeGreenColor;
-    case AttributeType::White: return datas->m_AttributeWhiteColor;
+    case AttributeType::Blue: return ColourOf(&MenuGUIConstDatas::m_AttributeBlueColor);
+    case AttributeType::Red: return ColourOf(&MenuGUIConstDatas::m_AttributeRedColor);
+    case AttributeType::Yellow: return ColourOf(&MenuGUIConstDatas::m_AttributeYellowColor);
+    case AttributeType::Green: return ColourOf(&MenuGUIConstDatas::m_AttributeGreenColor);
+    case AttributeType::White: return ColourOf(&MenuGUIConstDatas::m_AttributeWhiteColor);
     default: return Colour::Clear;
     }
 }
