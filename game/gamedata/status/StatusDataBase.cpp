@@ -12,29 +12,40 @@ std::shared_ptr<ServerSaveData> StatusDataBase::current() {
     return holder ? holder->savedata : nullptr;
 }
 
-/// Nobody can play without cars, stages and parts, and no player ever loses the last of them: a text without them is damaged, or
-/// older than they are.
-static void FillUp(ServerSaveData& save) {
+/// Nobody can play without cars, parts and an open stage, and no player ever loses the last of them: a text without them is older
+/// than they are, or damaged. Where a damaged text ends, so does the list of that place; what a new game has in it comes back.
+static void FillUp(ServerSaveData& save, bool isDamaged) {
     ServerSaveData begun;
-    const auto fill = [&save, &begun](auto ServerSaveData::* part) {
-        if ((save.*part).Length() > 0) return;
-        if (begun.carState.Length() == 0) begun.SetNewGame();
-        save.*part = begun.*part;
+    begun.SetNewGame();
+    const auto fill = [&](auto ServerSaveData::* part) {
+        if (!isDamaged && (save.*part).Length() > 0) return;
+        for (const auto& state : begun.*part) (save.*part).AddOrIgnore(state);
     };
     fill(&ServerSaveData::carState);
     fill(&ServerSaveData::performanceState);
     fill(&ServerSaveData::stageState);
     fill(&ServerSaveData::bgmState);
     fill(&ServerSaveData::garageState);
+    for (const auto& stage : begun.stageState) {
+        const auto own = stage->isNew() ? save.stageState[stage->id()] : nullptr;
+        if (own && !own->isClearOrNewStage()) own->SetAllNew(true);
+    }
+    if (!isDamaged) return;                                   // else what was sold would come back
+    fill(&ServerSaveData::agentState);
+    fill(&ServerSaveData::pictureBookState);
+    fill(&ServerSaveData::performanceHistory);
+    fill(&ServerSaveData::exteriorState);
+    const int looks = save.carState.GetExteriorPatternCount();
+    for (const auto& car : save.carState) car->AddExteriorCustomState(looks - int(car->customizeState.size()));
 }
 
 void StatusDataBase::LoadSavedatas() {
     if (isLoaded) return;
     const std::string text = Preferences().GetText(saveDataKey);
+    const bool isDamaged = !text.empty() && !Read(text);
     if (text.empty()) savedata->SetNewGame();
-    else Read(text);
     savedata->DeSerializedReflesh();
-    FillUp(*savedata);
+    FillUp(*savedata, isDamaged);
     savedata->UpdateLastAppRun();
     isLoaded = true;
 }
@@ -70,17 +81,20 @@ class NumberLimit final : public Fields {
 
 } // namespace
 
-void StatusDataBase::Read(const std::string& text) {
+bool StatusDataBase::Read(const std::string& text) {
+    bool isWhole = true;
     try {
         FromJson(text, *savedata);
     } catch (const TextError& error) {
         Log(LogKind::Error, "The save data is damaged, its intact part is kept: " + std::string(error.what()));
         savedata->SetNewGame();
         FromJson(IntactPart(text), *savedata);
+        isWhole = false;
     }
     NumberLimit limit;
     savedata->fields(limit);
     if (ToJson(*savedata) != text) m_FormerText = WithoutPassword(text);
+    return isWhole;
 }
 
 void StatusDataBase::ForceSave() {
@@ -106,7 +120,7 @@ void StatusDataBase::endSandbox() {
 
 void StatusDataBase::ClearSavedatas() {
     if (!Preferences().Has(saveDataKey)) return;
-    Preferences().Remove(saveDataKey);
+    for (const char* key : {saveDataKey, formerDataKey}) Preferences().Remove(key);
     isNoSave = true;
 }
 

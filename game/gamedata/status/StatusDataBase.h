@@ -39,7 +39,8 @@ public:
     void OnQuit() override { ForceSave(); }
 
 private:
-    void Read(const std::string& text);
+    /// False for a damaged text, of which the intact part was read.
+    bool Read(const std::string& text);
 
     bool isLoaded = false;
     bool isNoSave = false;

@@ -217,8 +217,10 @@ TEST_F(StatusTest, DamagedTextsKeepWhatCanBeRead) {
 
     MuteLog(true);
     std::mt19937 random(3);
-    for (int i = 0; i < 24; ++i) {
-        const size_t cut = i < 12 ? good.size() * size_t(i) / 12 : random() % good.size();
+    std::vector<size_t> cuts{good.find("m_PerformanceState") + 100, good.find("STG_B_00000001_01") + 40};
+    for (size_t i = 0; i < 12; ++i) cuts.insert(cuts.end(), {good.size() * i / 12, random() % good.size()});
+    for (size_t i = 0; i < cuts.size(); ++i) {
+        const size_t cut = cuts[i];
         std::string text = good.substr(0, cut);
         if (i % 3 == 2) text += "\xff\x01 and more";
         ServerSaveData& loaded = loadedFrom(text);
@@ -226,7 +228,9 @@ TEST_F(StatusTest, DamagedTextsKeepWhatCanBeRead) {
         // Whatever was lost, the player can go on.
         EXPECT_TRUE(loaded.carState.currentSelectRideCar()->currentSelectExteriorCustomState());
         EXPECT_TRUE(loaded.agentDeckState.currentSelectDeck());
-        EXPECT_GT(loaded.stageState.Length(), 0);
+        EXPECT_TRUE(loaded.agentDeckState.currentSelectDeck()->GetAgentFromDeckIndex(2)) << cut;
+        EXPECT_TRUE(loaded.stageState["STG_B_00000001_01"]->isClearOrNewStage()) << cut;
+        for (const auto& part : PerformanceCustomState().AllStateToArray()) EXPECT_TRUE(part) << cut;
         if (cut > 200) EXPECT_EQ(loaded.playerState.name(), "夜霧の涼") << cut;
         if (cut > good.find("m_CarState")) EXPECT_EQ(loaded.agentState["AGE_00000002"]->level(), 9) << cut;
     }
