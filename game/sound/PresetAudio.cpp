@@ -22,4 +22,9 @@ void PresetAudio::PlayEngineKeySE() { SoundManager::PlaySE("Title_Tap"); }
 void PresetAudio::PlayGasRecoverySE() { SoundManager::PlaySE("SE_MN_00000009"); }
 void PresetAudio::PlayCashSE() { SoundManager::PlaySE("SE_MN_00000010"); }
 
+void PresetAudio::PlayTalkingVoice(int voiceIndex) {
+    static constexpr std::array voices{"SE_MN_00000010", "SE_MN_00000009", "SE_MN_00000007"};
+    if (size_t(voiceIndex) < voices.size()) SoundManager::PlaySE(voices[size_t(voiceIndex)]);
+}
+
 } // namespace game

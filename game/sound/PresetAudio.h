@@ -26,6 +26,8 @@ public:
     static void PlayEngineKeySE();
     static void PlayGasRecoverySE();
     static void PlayCashSE();
+    /// One of three sounds of somebody talking; silent for any other index.
+    static void PlayTalkingVoice(int voiceIndex);
 };
 
 } // namespace game

@@ -45,6 +45,8 @@ public:
     static void StopBGM(float fadeDuration = 0);
     static void PauseBGM(float fadeDuration = 0);
     static void ResumeBGM(float fadeDuration = 0);
+    /// Makes the music louder up to its full volume, or silent while it plays on. Ends with the fade, also when another takes over.
+    static FrameTask FadeBGM(bool isToMax, float fadeDuration);
 
     static bool isPlayingBGM();
     /// The music last asked for, also while it is loading; empty after a stop.

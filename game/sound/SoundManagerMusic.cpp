@@ -81,6 +81,13 @@ void SoundManager::ResumeBGM(float fadeDuration) {
     music->source->Resume();
 }
 
+FrameTask SoundManager::FadeBGM(bool isToMax, float fadeDuration) {
+    if (!music->source) co_return;
+    const auto isEnded = std::make_shared<bool>(false);
+    PlayFadeBGMInternal(fadeDuration, isToMax ? 1 : 0, [isEnded] { *isEnded = true; });
+    co_await Until([&] { return *isEnded; });
+}
+
 void SoundManager::PlayFadeBGMInternal(float fadeDuration, float nextVolume, std::function<void()> finalFunction) {
     StopFadeBGMInternal();
     music->afterFade = std::move(finalFunction);

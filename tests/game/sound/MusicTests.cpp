@@ -99,6 +99,14 @@ TEST_F(MusicTest, FadesEndWithTheirStopOrPauseHoweverTheyEnd) {
     Frames(12);
     EXPECT_EQ(MusicSource()->volume, 1);
     EXPECT_GT(SoundManager::playedBGMProgress(), before);
+
+    const TaskHandle silence = SoundManager::instance()->Start(SoundManager::FadeBGM(false, 1));
+    Frames(5);
+    EXPECT_TRUE(silence.running());
+    Frames(7);
+    EXPECT_FALSE(silence.running());
+    EXPECT_EQ(MusicSource()->volume, 0);
+    EXPECT_TRUE(SoundManager::isPlayingBGM());
 }
 
 TEST_F(MusicTest, PausedMusicOutlivesAStop) {
