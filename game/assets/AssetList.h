@@ -32,10 +32,14 @@ public:
 
     /// At once: what has been loaded already, else what is packaged with the game.
     Ref<T> GetData(std::string_view id) const;
+    /// All of this kind that are packaged with the game.
+    Assets GetAllDatas() const;
     std::string GetAssetPath(std::string_view id) const;
 
     /// From the downloaded bundles.
     Requiest GetDataAsync(std::string_view id) { return Request(id, AssetListUtility::BundleName(m_ParentDirectory, id)); }
+    /// Packaged with the game.
+    Requiest GetDataAsyncResources(std::string_view id);
     /// None unless it has been loaded already.
     Ref<T> GetDataFromCache(std::string_view id) const;
     FrameTask LoadMultiDataAsync(std::vector<std::string> ids, TakeAssets resultFunction, TakeProgress getProgress = {});
@@ -79,6 +83,10 @@ template <class T> Ref<T> AssetList<T>::GetData(std::string_view id) const {
     return loaded ? loaded : PackagedResources().Get<T>(GetAssetPath(id));
 }
 
+template <class T> auto AssetList<T>::GetAllDatas() const -> Assets {
+    return PackagedResources().GetAll<T>(AssetListUtility::RemoveFormatParentAndSplitDirectory(m_ParentDirectory));
+}
+
 template <class T> Ref<T> AssetList<T>::GetDataFromCache(std::string_view id) const {
     const auto found = m_Cache.find(Lower(id));
     return found == m_Cache.end() ? nullptr : found->second->asset();
@@ -89,6 +97,13 @@ template <class T> auto AssetList<T>::Request(std::string_view id, const std::st
     const auto found = m_Cache.find(key);
     if (found != m_Cache.end()) return found->second;
     return m_Cache[key] = std::make_shared<WWWAssetRequiest<T>>(key, bundle, m_IsData);
+}
+
+template <class T> auto AssetList<T>::GetDataAsyncResources(std::string_view id) -> Requiest {
+    const std::string key = Lower(id);
+    Requiest& requiest = m_Cache[key];
+    if (!requiest) requiest = std::make_shared<ResourcesAssetRequiest<T>>(key, PackagedResources().GetAsync<T>(GetAssetPath(id)));
+    return requiest;
 }
 
 template <class T> FrameTask AssetList<T>::LoadMultiDataAsync(std::vector<std::string> ids, TakeAssets resultFunction,

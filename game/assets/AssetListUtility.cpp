@@ -26,6 +26,11 @@ std::string ToWWWPath(std::string_view path) { return "file:///" + std::string(p
 std::string AssetPathToLowerID(std::string_view path) { return std::string(path.substr(path.rfind('/') + 1)); }
 
 std::string RemoveFormatParentDirectory(std::string_view pattern) { return Format(pattern, ""); }
+std::string RemoveFormatParentAndSplitDirectory(std::string_view pattern) {
+    std::string directory = RemoveFormatParentDirectory(pattern);
+    if (!directory.empty()) directory.pop_back();
+    return directory;
+}
 
 std::string BundleName(std::string_view pattern, std::string_view id, std::string_view secondId) {
     return Lower(Format(pattern, id, secondId));
@@ -50,6 +55,10 @@ bool TakeDiscarded() { return std::exchange(*isDiscarded, false); }
 
 void LoadPreloadAssets() {
     if (!*preloadCache) *preloadCache = std::make_shared<AssetPreloadRequiest>(preloadBundleName);
+}
+
+void ClearCachePreloadAssets() {
+    if (const auto preload = std::exchange(*preloadCache, nullptr)) preload->Dispose();
 }
 
 } // namespace game::AssetListUtility

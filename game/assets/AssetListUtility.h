@@ -21,6 +21,8 @@ std::string ToWWWPath(std::string_view path);
 std::string AssetPathToLowerID(std::string_view path);
 /// `masterdatas/` for `masterdatas/{0}`.
 std::string RemoveFormatParentDirectory(std::string_view pattern);
+/// `masterdatas`.
+std::string RemoveFormatParentAndSplitDirectory(std::string_view pattern);
 
 /// The bundle that a pattern such as `Parts/Local/{0}/Hood/{1}` gives for these identifiers.
 std::string BundleName(std::string_view pattern, std::string_view id, std::string_view secondId = {});
@@ -34,7 +36,8 @@ void DiscardBundle(const std::string& bundle);
 /// Whether any was, since the last time this was asked.
 bool TakeDiscarded();
 
-/// Opens the bundle that others share, once; it stays open.
+/// Opens the bundle that others share, once; it stays open until it is cleared.
 void LoadPreloadAssets();
+void ClearCachePreloadAssets();
 
 } // namespace game::AssetListUtility

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/assets/AssetLoad.h"
 #include "engine/core/Scenes.h"
 #include "game/assets/BundleList.h"
 #include "game/foundation/Game.h"
@@ -67,6 +68,42 @@ public:
     explicit WrapAssetRequiest(const Ref<T>& asset) : AssetRequiest<T>(asset->name) { this->loadedObj = asset; }
     bool keepWaiting() const override { return false; }
     void Dispose() override { this->loadedObj = nullptr; }
+};
+
+/// An asset that is packaged with the game. It stays when the request is disposed.
+template <class T> class ResourcesAssetRequiest final : public AssetRequiest<T> {
+public:
+    ResourcesAssetRequiest(std::string id, std::shared_ptr<AssetLoadOf<T>> load) : AssetRequiest<T>(std::move(id)) {
+        this->Queue(Load(std::move(load)));
+    }
+
+private:
+    FrameTask Load(std::shared_ptr<AssetLoadOf<T>> load) {
+        co_await Finished(load);
+        this->loadedObj = load->asset();
+    }
+};
+
+/// The first asset that one of several requests brings, asked in their order. They are disposed with it.
+template <class T> class CombinedAssetRequiest final : public AssetRequiest<T> {
+public:
+    using Requiests = std::vector<std::shared_ptr<AssetRequiest<T>>>;
+    CombinedAssetRequiest(std::string id, Requiests requiests) : AssetRequiest<T>(std::move(id)), m_AssetRequiests(std::move(requiests)) {
+        this->Queue(Load());
+    }
+    void Dispose() override {
+        for (const auto& requiest : m_AssetRequiests) requiest->Dispose();
+        QueuedRequiest::Dispose();
+    }
+
+private:
+    FrameTask Load() {
+        for (size_t i = 0; i < m_AssetRequiests.size() && !this->loadedObj; ++i) {
+            co_await Finished(m_AssetRequiests[i]);
+            this->loadedObj = m_AssetRequiests[i]->asset();
+        }
+    }
+    Requiests m_AssetRequiests;
 };
 
 /// Opens a bundle by its name and keeps it open until it is disposed.

@@ -80,6 +80,7 @@ public:
     static void ClearThumbnailCache();
     /// All but the figures that the loading screen shows.
     static void ClearWithoutLoadingScreenCache();
+    static void ClearAllCache();
 };
 
 } // namespace game

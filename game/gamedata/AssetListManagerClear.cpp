@@ -73,4 +73,9 @@ void AssetListManager::ClearWithoutLoadingScreenCache() {
     Clear({{*garageData}, {*seClipData}, {*afterMarketLogo}, {*fields}, {*voiceClipData}});
 }
 
+void AssetListManager::ClearAllCache() {
+    Clear({{*agentOverrallImage}});
+    ClearWithoutLoadingScreenCache();
+}
+
 } // namespace game

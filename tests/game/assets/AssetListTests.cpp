@@ -181,6 +181,26 @@ TEST_F(AssetListTest, AllAssetsOfAKindComeFromTheBundleList) {
     EXPECT_TRUE(isEmpty);
 }
 
+TEST_F(AssetListTest, PackagedAssetsStandInForMissingBundles) {
+    ContentRun run(device.path);
+    PackagedResources().AddMade("Wares/Rice", [] {
+        const auto rice = NewAsset<Ware>();
+        rice->worth = 5;
+        return Ref<Object>(rice);
+    });
+    AssetList<Ware> wares("Wares/{0}");
+    const auto missing = wares.GetDataAsync("Tea"), rice = wares.GetDataAsyncResources("RICE");
+    EXPECT_EQ(rice, wares.GetDataAsyncResources("rice"));
+    const CombinedAssetRequiest<Ware> any("any", {missing, rice});
+    EXPECT_TRUE(run.Finish(wares.LoadMultiDataAsync({"Tea", "Rice"}, {})));
+    run.Frames(2);
+    ASSERT_TRUE(any.asset());
+    EXPECT_EQ(any.asset()->worth, 5);
+    EXPECT_EQ(wares.GetAllDatas(), AssetList<Ware>::Assets{any.asset()});
+    wares.ClearCache();
+    EXPECT_TRUE(any.asset()) << "it belongs to the game";
+}
+
 TEST_F(AssetListTest, TheLookOfOneCarIsKept) {
     ContentRun run(device.path);
     const auto decal = AssetListManager::decalData->GetDataAsync("DC_1"), oldDecal = AssetListManager::decalData->GetDataAsync("DC_2");
