@@ -217,6 +217,13 @@ public:
     const std::vector<Element>& ToList() const { return _stateList; }
 
     Element Add(Element state) { return _stateList.emplace_back(std::move(state)); }
+    /// Moves it there when it is in the list already.
+    void Insert(int index, Element state) {
+        Remove(state);
+        _stateList.insert(_stateList.begin() + std::clamp(index, 0, Length()), std::move(state));
+    }
+    /// This very object, not its equal.
+    bool Remove(const Element& state) { return std::erase(_stateList, state) > 0; }
     /// False when there is no such position.
     bool RemoveAt(int index) {
         if (index < 0 || index >= Length()) return false;
@@ -224,6 +231,7 @@ public:
         return true;
     }
     void Clear() { _stateList.clear(); }
+    void Reverse() { std::reverse(_stateList.begin(), _stateList.end()); }
 
     void Reset() override { Clear(); }
     void DeSerializedReflesh() override {

@@ -13,7 +13,7 @@ StagesState::StagesState(std::string id, bool isNew, int raceLevelLength)
     : StateBase(std::move(id)), m_LevelOfDifficulty(size_t(raceLevelLength), RaceLevelState(isNew)) {}
 
 RaceLevelState* StagesState::GetLevelFromDifficulty(Difficulty difficulty) {
-    return size_t(difficulty) < m_LevelOfDifficulty.size() ? &m_LevelOfDifficulty[size_t(difficulty)] : nullptr;
+    return IsContainDifficulty(difficulty) ? &m_LevelOfDifficulty[size_t(difficulty)] : nullptr;
 }
 
 bool StagesState::GetIsCleared(Difficulty difficulty) const {
@@ -45,6 +45,10 @@ bool StagesState::isCleared() const {
 
 void StagesState::SetAllNew(bool isNew) {
     for (RaceLevelState& level : m_LevelOfDifficulty) level.isNew(isNew);
+}
+
+void StagesState::ResetAllBestTime() {
+    for (RaceLevelState& level : m_LevelOfDifficulty) level.bestTime(0);
 }
 
 void StagesState::Reset() {

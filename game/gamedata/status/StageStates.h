@@ -37,6 +37,7 @@ public:
     /// Daily and event stages show a single one for stages never run.
     explicit StagesState(std::string id = {}, bool isNew = false, int raceLevelLength = DifficultyCount);
 
+    bool IsContainDifficulty(Difficulty difficulty) const { return size_t(difficulty) < m_LevelOfDifficulty.size(); }
     /// None for a difficulty that it does not have.
     RaceLevelState* GetLevelFromDifficulty(Difficulty difficulty);
 
@@ -58,6 +59,7 @@ public:
     bool isClearedAllDifficulty() const;
 
     void SetAllNew(bool isNew);
+    void ResetAllBestTime();
 
     void Reset() override;
     void DeSerializedReflesh() override;
