@@ -1,6 +1,7 @@
 #include "game/foundation/Classes.h"
 #include "engine/core/Layers.h"
 #include "game/foundation/behaviours/ApplicationConstDatas.h"
+#include "game/foundation/behaviours/HitColliderManager.h"
 #include "game/foundation/behaviours/Rotate.h"
 #include "game/foundation/CameraLayerDatabase.h"
 #include "game/foundation/path/FollowPath.h"
@@ -15,6 +16,7 @@ void AddFoundationClasses() {
     Classes& classes = NamedClasses();
     classes.Add<ApplicationConstDatas>();
     classes.Add<CameraLayerDatabase>();
+    classes.Add<HitColliderManager>();
 
     classes.Add<FollowPath>();
     classes.Add<FollowUpTarget>();
