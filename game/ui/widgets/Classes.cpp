@@ -29,6 +29,7 @@
 #include "game/ui/widgets/placing/FitCameraSizeRectTransform.h"
 #include "game/ui/widgets/placing/FitPositionInViewport.h"
 #include "game/ui/widgets/placing/LookAt2D.h"
+#include "game/ui/widgets/placing/RectTransformDimensionsChange.h"
 #include "game/ui/widgets/placing/UpdateTransformFollowing.h"
 #include "game/ui/widgets/scrolling/AutoHideScrollBar.h"
 #include "game/ui/widgets/scrolling/InfiniteScroll.h"
@@ -121,6 +122,7 @@ void AddWidgetClasses() {
     classes.Add<Scaler>();
     classes.Add<MenuGUIConstDatas>();
     classes.Add<MenuGUIAnnounceControl>();
+    classes.Add<RectTransformDimensionsChange>();
     classes.Add<RenderTextureImageActiveApply>();
     classes.Add<SlidingMark>();
     classes.Add<ToggleGraphicActive>();

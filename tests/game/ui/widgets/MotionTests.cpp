@@ -5,6 +5,7 @@
 #include "game/ui/widgets/motion/AnimationGUI.h"
 #include "game/ui/widgets/placing/CircleLayout.h"
 #include "game/ui/widgets/placing/FitPositionInViewport.h"
+#include "game/ui/widgets/placing/RectTransformDimensionsChange.h"
 #include "game/ui/widgets/scrolling/TextScrollAnimation.h"
 #include "tests/game/ui/widgets/WidgetTest.h"
 
@@ -46,6 +47,21 @@ TEST_F(MotionTest, ATipStaysOnThePage) {
     AreaOf(*page->Child("Page")).width(600);
     Settle();
     EXPECT_NEAR(left("Page/Tip"), 420, 0.01);
+}
+
+TEST_F(MotionTest, ARectangleTellsAChangeOnceAFrame) {
+    const auto page = Show(
+        R"(<object> <Canvas/> <object name="Box" rect="bottom-left 0 0 100 50"> <RectTransformDimensionsChange/> </object> </object>)");
+    Settle();
+    std::vector<float> widths;
+    const auto box = page->Child("Box");
+    box->Get<RectTransformDimensionsChange>()->onDimensionsChanged.Add([&](Vector2, Vector2 size) { widths.push_back(size.x); });
+    for (const float width : {120.f, 140.f}) AreaOf(*box).width(width);
+    AreaOf(*box).anchoredPosition({9, 9});
+    Settle();
+    for (const float width : {160.f, 140.f}) AreaOf(*box).width(width);
+    Settle();
+    EXPECT_EQ(widths, std::vector<float>{140});
 }
 
 TEST_F(MotionTest, ChildrenStandAroundACircle) {
