@@ -13,6 +13,7 @@
 #include "game/ui/widgets/images/Flip.h"
 #include "game/ui/widgets/images/ImageAnimation.h"
 #include "game/ui/widgets/images/MenuGUIConstDatas.h"
+#include "game/ui/widgets/images/PolygonImage.h"
 #include "game/ui/widgets/images/RadialSlicer.h"
 #include "game/ui/widgets/images/RenderTextureImage.h"
 #include "game/ui/widgets/images/RGBSwapImage.h"
@@ -80,6 +81,7 @@ void AddWidgetClasses() {
     classes.Add<AspectRatioImage>();
     classes.Add<ClipMaskImage>();
     classes.Add<MenuGUIPaletteItem>();
+    classes.Add<PolygonImage>();
     classes.Add<RGBSwapImage>();
     classes.Add<RGBSwapImageSource>();
     classes.Add<RadialSlicer>();

@@ -76,6 +76,21 @@ TEST_F(LookTest, SlicesOfARingLieOneAfterTheOther) {
     EXPECT_EQ(slicer->GetOneAmount(1), 0);
 }
 
+TEST_F(LookTest, AnOutlineLeavesOutTheCorners) {
+    const auto page = Show(R"(<object> <Canvas/> <object name="Slant" rect="bottom-left 0 0 100 40">
+        <Image/> <PolygonImage m_Outline="0 0 0.5 0 1 1"/> </object> </object>)");
+    const auto image = page->Child("Slant")->Get<Image>();
+    Settle();
+    EXPECT_EQ(image->mesh().size(), 6u);
+    image->sprite(NewAsset<Sprite>());
+    Settle();
+    const auto& mesh = image->mesh();
+    ASSERT_EQ(mesh.size(), 6u);
+    EXPECT_EQ(mesh[1].position - mesh[0].position, Vector3(50, 0, 0));
+    EXPECT_EQ(mesh[2].position - mesh[0].position, Vector3(100, 40, 0));
+    EXPECT_EQ(mesh[2].uv, Vector2(1, 1));
+}
+
 TEST_F(LookTest, APackageNamesWhatIsMissing) {
     const auto row = Show(R"(<object name="Row"> <ComponentsPackage _textAutoFormatKeys="Price" _textAutoFormatValues="@Price"/>
                                <object name="Price"> <TextAutoFormat/> </object> </object>)");
