@@ -74,7 +74,7 @@ struct MenuListWords {
 
     struct {
         Word notHaveItem{"MenuGUI_Menu_MenuList_Item.notHaveItem"};
-        Word hasCount{"MenuGUI_Menu_MenuList_Item.hasCount"};               // {0} the number, to which its unit is added
+        Word hasCount{"MenuGUI_Menu_MenuList_Item.hasCount"};               // {0} the number with its unit
         Word useStaminaRecovery{"MenuGUI_Menu_MenuList_Item.useStaminaRecovery"};
         Word staminaRecoveryDescription{"MenuGUI_Menu_MenuList_Item.staminaRecoveryDescription"};
         Word agentGachaTicketNormalDescription{"MenuGUI_Menu_MenuList_Item.agentGachaTicketNormalDescription"};

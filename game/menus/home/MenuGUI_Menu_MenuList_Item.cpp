@@ -6,6 +6,7 @@
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIRoot.h"
+#include "game/ui/widgets/fields/ValueFields.h"
 #include "game/ui/widgets/viewers/IconViewers.h"
 #include "game/words/MenuListWords.h"
 
@@ -53,8 +54,8 @@ void MenuGUI_Menu_MenuList_Item::UpdateItem(MenuGUIListItem& item) {
     const ComponentsPackage& parts = item.componentPackage();
     parts.GetText("Name")->text(Assortement::GetName(held.type));
     parts.GetText("Description")->text(held.description);
-    parts.GetText("GetCount")
-        ->text(Format(Assortement::GetUnit(held.type), Format(MenuListWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), held.count)));
+    const std::string count = Format(Assortement::GetUnit(held.type), held.count);
+    WriteAmount(*parts.GetText("GetCount"), Format(MenuListWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), count));
     parts.GetViewerRelay<GenericIconViewer>("Icon")->SetReward({held.type, held.count});
 }
 

@@ -3,7 +3,6 @@
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/MenuGUICommons.h"
-#include "game/words/MenuListWords.h"
 #include "tests/game/menus/home/HomeTest.h"
 
 using Keys = std::vector<std::string>;
@@ -83,7 +82,7 @@ TEST_F(HomeTest, ItemsLeadToWhereTheyAreUsed) {
     items.Reset();
     world->Open("Menu_MenuList_Item");
     EXPECT_TRUE(player().Find("Menu_MenuList_Item/Nothing"));
-    const std::string twoTickets = Format(MenuListWord.MenuGUI_Menu_MenuList_Item.hasCount.text(), 2) + "枚";
+    const std::string twoTickets = "2<size=52>枚</size>";
 
     items.limitedGachaTickets.normal(2);
     items.staminaRecoveryTicket(1);
