@@ -82,6 +82,7 @@ void PlayerCarManager::UpdateAcceleration() {
 void PlayerCarManager::ReduceSpeed(float deltaTime) {
     const AcceleratorManager& pedal = *m_AccelManager;
     const float spared = pedal.gradualDownRate + (pedal.isOnPress() ? 0 : pedal.gradualSpeedDownBonusOnReleaseAccel);
+    if (intoCurve) _carSpeed = std::min(_carSpeed, speedInCurve);         // else whoever lets go there is faster than who plays
     if (_carSpeed > MinimumCarSpeed()) _carSpeed -= (1 - spared) * speedDecay * deltaTime;
     if (_carSpeed < MinimumCarSpeed() && pedal.isMinimumSafeguard) _carSpeed = MinimumCarSpeed();
     ShowSpeed();

@@ -74,6 +74,19 @@ TEST(CurveGameTest, TheGradeGivesABoostToWhoWantsIt) {
     }
 }
 
+TEST(CurveGameTest, NobodyIsFasterThroughACurveWithoutThePedal) {
+    const auto drive = [](bool keepsPedal) {
+        const TestRace race;
+        EnterCurve(race);
+        const float speed = race.player().carSpeed();
+        race.pedal(keepsPedal);
+        race.Frames(50);
+        EXPECT_LT(race.player().carSpeed(), speed * 0.85f);
+        return race.player().lengthPassed;
+    };
+    EXPECT_LE(drive(false), drive(true));
+}
+
 TEST(CurveGameTest, AnOverheatedCarRollsThroughTheCurve) {
     const TestRace race;
     race.PassCountDown();
