@@ -40,6 +40,8 @@ void PlayerCarManager::SetAbility(const DriveParameters& parameters) {
     heatUp = GameMath::GetHeatUpValue(parameters.acceleration, parameters.topSpeed);
     SetBasicBoostValue(parameters.acceleration, parameters.grip);
     nonHeatedBonus = parameters.recovery * 0.0001f;
+    SetExtraMaxSpeed();                                       // of skills that have begun before the car was built
+    SetExtraHeating();
 }
 
 // ----------------------------------------------------------------------------------------------------------- driving

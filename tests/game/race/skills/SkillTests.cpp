@@ -140,6 +140,15 @@ TEST(SkillTest, WhatASkillChangesIsGivenBack) {
     EXPECT_FALSE(race.skills->StartResidentSkill(SkillType::SpeedUpAfterDrift, 20, 0, 100)) << "without a time there is nothing to add";
 }
 
+TEST(SkillTest, SkillsOfTheFirstFramesCountForTheCarThatIsBuiltLater) {
+    const SkillRace race({{{SkillCondition::WithinRange, SkillType::SuppressHeating, 50, 5},
+                           {SkillCondition::WithinRange, SkillType::MaxSpeedUp, 10, 5}}});
+    race.Drive(0, 0);
+    race.player().SetAbility({3000, 3000, 3000, 3000});
+    EXPECT_FLOAT_EQ(race.player().extraHeating, -2.5f);
+    EXPECT_FLOAT_EQ(race.player().MaxCarSpeed(), 33);
+}
+
 TEST(SkillTest, AHotEngineIsCooledOnceAndACurveHelpsForAWhile) {
     const SkillRace race({{{SkillCondition::PassCurve, SkillType::AccelerationUp, 10, 0, 1}},
                           {{SkillCondition::PassCurve, SkillType::AccelerationUp, 50, 0, 1, 0}}});
