@@ -30,6 +30,7 @@ public:
 
     float MaxCarSpeed() const;
     float BaseCarSpeed() const { return baseLocalSpeed; }
+    float BaseCarSpeedKPH() const { return baseCarSpeedKPH; }
     float MinimumCarSpeed() const { return minimumLocalSpeed; }
     void ChangeBaseCarSpeed(float baseSpeed);
     void ChangeMaxCarSpeed(float maxSpeed);

@@ -44,6 +44,12 @@ FrameTask AcceleratorManager::DecreaseDeceleration(float rate, float decTime) {
     gradualDownRate -= rate;
 }
 
+FrameTask AcceleratorManager::BoostSpeedWithoutGas(float boostTime) {
+    SetEnable(false);
+    co_await Seconds(boostTime);
+    SetEnable(!m_Car->isOverheat && !LevelGameManager::instance()->IsFinised());
+}
+
 void AcceleratorManager::OnFixedStep() {
     preAccel = _currentEngineSpeed;
     if (isAcceleratable) {

@@ -28,6 +28,8 @@ public:
     float KeepReleasingTime() const;
     /// An overheated engine does not listen to the pedal.
     void SetEnable(bool able) { isAcceleratable = able; }
+    /// The car keeps its speed for some game seconds: it neither pulls nor slows down.
+    FrameTask BoostSpeedWithoutGas(float boostTime);
 
     float engineRPM() const { return _currentEngineSpeed; }
     void engineRPM(float revolutions) { _currentEngineSpeed = revolutions; }

@@ -81,7 +81,8 @@ void DebugModeManager::ShowTuningPage() {
     step(860, "減速 +10", car.speedDecay, 10);
     MenuText(100, 1000, Format("{0:F3}({1}km/hs)", car.speedDecay, KilometresAnHour(car.speedDecay)));
     step(1080, "減速 -10", car.speedDecay, -10);
-    MenuText(20, 1240, Format("加速度基礎 : {0:F3}({1} km/hs)", car.BaseCarSpeed(), KilometresAnHour(car.BaseCarSpeed())));
+    const float base = car.BaseCarSpeed();
+    MenuText(20, 1240, Format("加速度基礎 : {0:F3}({1} _ {2}km/hs)", base, KilometresAnHour(base), car.BaseCarSpeedKPH()));
     for (size_t i = 0; i < agentParamaters.size(); ++i) MenuText(20, 1400 + 80 * float(i), agentParamaters[i]);
     if (MenuButton(550, 40, "つぎへ")) Next(3, 1);
 }

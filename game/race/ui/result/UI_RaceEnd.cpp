@@ -133,8 +133,11 @@ FrameTask UI_RaceEnd::GetCompleteReword() {
 
 /// These wait in the present box.
 FrameTask UI_RaceEnd::PointRewardResult(std::string rewardTitle, std::vector<Ref<PointRewardMaster>> rewards) {
-    const Word& note = RewardWord.MenuGUIExchangeCompleteDialog.onSendItemsForPresentBox;
-    for (const Ref<PointRewardMaster>& row : rewards) co_await ShowReward(rewardTitle, row->name(), note, row->reward());
+    const Word& place = RewardWord.MenuGUIExchangeCompleteDialog.onSendItemsForPresentBox;
+    for (const Ref<PointRewardMaster>& row : rewards) {
+        const std::string note = Assortement::GetCategoryName(row->reward().rewardType()) + "　" + place.text();
+        co_await ShowReward(rewardTitle, row->name(), note, row->reward());
+    }
 }
 
 FrameTask UI_RaceEnd::EventLogic() {
