@@ -13,7 +13,6 @@
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/ui/curve/UserActionReciever.h"
-#include "game/ui/base/MenuGUIUtility.h"
 
 namespace game {
 
@@ -39,7 +38,9 @@ void UI_HUD::OnUpdate() {
 // --- the upper edge -------------------------------------------------------------------------------------------------
 
 void UI_HUD::SetTimePassed(float time) {
-    if (timePassedTextfield) timePassedTextfield->text(MenuGUIUtility::GetFormattedTime(time));
+    const int hundredths = Round(time * 100);
+    if (timePassedTextfield)
+        timePassedTextfield->text(Format("{0:D2}'{1:D2}'{2:D2}", hundredths / 6000, hundredths / 100 % 60, hundredths % 100));
 }
 
 void UI_HUD::SetRaceProgress(float player, float rival) {
