@@ -1,5 +1,6 @@
 #include "game/net/Api_GetInfomation.h"
 #include "engine/data/JsonNode.h"
+#include "game/foundation/DateTimeUtility.h"
 #include "game/gamedata/status/ApiUtility.h"
 #include "game/net/ApiData.h"
 #include "game/net/InfomationUtility.h"
@@ -35,7 +36,8 @@ void Api_GetInfomation::SetResponse(const JsonNode& json) {
         items.emplace_back(node["news_id"].asText(), node["title"].asText(), date, type, node["description"].asText());
     }
     InfomationUtility::AddOrIgnoreInfomationCaches(items);
-    InfomationUtility::SetLastUpdateDate(updateDate);
+    // One of a day to come would keep all news away until then.
+    InfomationUtility::SetLastUpdateDate(std::min(updateDate, DateTimeUtility::Now()));
 }
 
 } // namespace game

@@ -153,6 +153,7 @@ void Api_GetPlayerStatus::SetResponse(const JsonNode& json) {
     read.itemState.SetJson(node["item_status"]);
     read.bgmState = ReadMusic(node["bgm_state"], save.bgmState);
     read.pvAIState = ReadBattles(node["pva_status"], save.pvAIState);
+    if (read.carState.Length() == 0) throw std::invalid_argument("nobody is without a car");
     read.DeSerializedReflesh();
 
     const auto take = [&](auto... parts) { ((save.*parts = read.*parts), ...); };

@@ -19,10 +19,12 @@ void Api_Start::SetRequiest(JsonNode& json) const {
 }
 
 void Api_Start::SetResponse(const JsonNode& json) {
+    const std::string assetAddress = json["asset_address"].asText();
+    if (assetAddress.empty()) throw std::invalid_argument("no asset server");     // else it would be looked for without end
     ApiData::sessionToken(json["session_token"].asText());
     const std::string loginToken = json["login_token"].asText();
     if (ApiData::loginFlag() && !loginToken.empty()) ApiData::loginToken(loginToken);
-    m_AssetAdress = "https://" + json["asset_address"].asText();
+    m_AssetAdress = "https://" + assetAddress;
 }
 
 } // namespace game

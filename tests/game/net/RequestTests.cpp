@@ -144,8 +144,9 @@ TEST_F(RequestTest, ThePlayersStatusComesWholeOrNotAtAll) {
             JsonNode::Parse(R"({"result_status":")" + std::to_string(result) + R"(", "player_status":)" + status + "}"));
     };
     answer("{}", 0);
-    for (const char* nonsense : {"7", R"({"last_start_date":"yesterday"})", R"({"agente_data":[{"agente_id":"A"},{"agente_id":"A"}]})",
-                                 R"({"my_car":[{"car_id":"CAR_00000001","exterior":[{"exterior_id":"5"}]}]})"})
+    for (const char* nonsense :
+         {"7", "{}", R"({"last_start_date":"yesterday"})", R"({"agente_data":[{"agente_id":"A"},{"agente_id":"A"}]})",
+          R"({"my_car":[{"car_id":"CAR_00000001","exterior":[{"exterior_id":"5"}]}]})"})
         EXPECT_ANY_THROW(answer(nonsense)) << nonsense;
     EXPECT_EQ(ToJson(save()), before);
 

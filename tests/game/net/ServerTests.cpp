@@ -1,3 +1,4 @@
+#include "engine/data/JsonNode.h"
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "game/net/Api_GetInfomation.h"
@@ -101,6 +102,20 @@ TEST_F(ServerTest, NoticesArriveOnce) {
     notices = InfomationUtility::LoadInfomationCaches();
     ASSERT_EQ(notices.size(), 1);
     EXPECT_FALSE(notices[0].isNew);
+}
+
+TEST_F(ServerTest, AnswersThatWouldLeadAstrayAreNone) {
+    struct StartAnswer : Api_Start {
+        using Api_Start::Api_Start, Api_Start::SetResponse;
+    } start{Api_Start::LoginType::FirstRun};
+    EXPECT_ANY_THROW(start.SetResponse(JsonNode::Parse(R"({"session_token":"S"})")));
+    EXPECT_EQ(start.assetAdress(), "");
+
+    struct NoticeAnswer : Api_GetInfomation {
+        using Api_GetInfomation::SetResponse;
+    } notices;
+    notices.SetResponse(JsonNode::Parse(R"({"update_date":"2999-01-01 00:00:00", "infomation_status":[]})"));
+    EXPECT_LE(*InfomationUtility::TryGetLastUpdateDate(), DateTime::Now());
 }
 
 TEST_F(ServerTest, NoticesCannotNameOtherFiles) {
