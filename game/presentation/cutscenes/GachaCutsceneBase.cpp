@@ -67,8 +67,8 @@ FrameTask GachaPresentation::CutsceneMain() {
         SetActiveTapToNextButton(true);
         co_await Until([this] { return m_IsSkipNext; });
         skipNextButtonEnabled(false);
-        co_await overrayController->OnBlackOut();
         SetActiveTapToNextButton(false);
+        co_await overrayController->OnBlackOut();
     }
     co_yield true;
 }
