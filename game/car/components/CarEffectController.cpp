@@ -36,7 +36,7 @@ void CarEffectController::PlayOneShotExhaustFire() {
 
 // Each mark is drawn by a copy, which stays where it was drawn and fades there.
 void CarEffectController::SetSkidLineRenderer(bool isDraw) {
-    if (!isDraw) {
+    if (!isDraw || !onSkidTireMark) {
         for (const auto& mark : std::exchange(_skidTireMarksCurrentInstance, {}))
             if (mark) mark->Start(LeaveMark(mark));
         return;

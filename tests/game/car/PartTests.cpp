@@ -168,4 +168,6 @@ TEST_F(PartTest, TyreMarksStayUntilTheyHaveFaded) {
     EXPECT_EQ(drive(true, 2), 1u);
     EXPECT_EQ(drive(false, 12), 1u);                          // left behind
     EXPECT_EQ(drive(false, 30), 0u);
+    effects->onSkidTireMark = false;                          // as the player chose
+    EXPECT_EQ(drive(true, 5), 0u);
 }
