@@ -67,8 +67,8 @@ FrameTask GachaPresentation::CutsceneMain() {
         SetActiveTapToNextButton(true);
         co_await Until([this] { return m_IsSkipNext; });
         skipNextButtonEnabled(false);
-        SetActiveTapToNextButton(false);
         co_await overrayController->OnBlackOut();
+        SetActiveTapToNextButton(false);
     }
     co_yield true;
 }
