@@ -1,7 +1,15 @@
+#include "engine/interface/canvas/Canvas.h"
+#include "engine/picture/cameras/SceneLook.h"
+#include "engine/values/Random.h"
 #include "game/Classes.h"
 #include "game/gamedata/MainManagements.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/net/ServerSettings.h"
+#include "game/presentation/cutscenes/AgentGachaCutscene.h"
+#include "game/presentation/cutscenes/CutsceneManager.h"
+#include "game/presentation/cutscenes/PartsGachaCutscenes.h"
 #include "game/presentation/cutscenes/PhoneCutscene.h"
 #include "tests/world/MenuWorld.h"
 #include <gtest/gtest.h>
@@ -52,4 +60,44 @@ TEST(GachaPlayTest, OneDrawAndTenDraws) {
     EXPECT_EQ(GameWorld::save().playerState.totalBillingCurrency(), 100);
     ASSERT_EQ(won.size(), 11u);
     for (const std::string& id : won) EXPECT_TRUE(GameWorld::save().agentState.ContainsId(id)) << id;
+}
+
+/// Some watch all that comes, others press whatever can be pressed.
+TEST(GachaPlayTest, ItsFilmEndsOnceHoweverThePlayerHurries) {
+    GameWorld world({.addClasses = AddAllClasses});
+    Pilot& player = world.player;
+    player.Wait(1);                                           // until the game's own objects are there
+    const size_t canvases = FindAll<Canvas>().size();
+    const float air = TheLook().fogDensity = 0.02f;
+    Random dice(3);
+    for (int i = 0; i < 24; ++i) {
+        const float haste = std::array{0.01f, 0.05f, 0.5f, 1.f}[size_t(i) % 4];
+        const bool skips = i % 3 == 0, isOfAgents = i % 8 == 7;
+        SCOPED_TRACE(std::to_string(i) + ": haste " + std::to_string(haste));
+        int ends = 0;
+        const auto end = [&ends] { ++ends; };
+        if (isOfAgents)
+            CutsceneManager::PlayCutscene<AgentGachaCutscene>("AgentCutscene", {}, end, [](const Ref<AgentGachaCutscene>& film) {
+                film->itemStateList = {{.agentName = "A", .agentRarity = 5}, {.agentName = "B", .agentRarity = 2}};
+            });
+        else
+            CutsceneManager::PlayCutscene<PerformanceGachaCutscene>("PartsCutscene", {}, end,
+                                                                    [&](const Ref<PerformanceGachaCutscene>& film) {
+                for (int n = 0; n <= i % 3; ++n) film->itemStateList.push_back({MasterDataManager::performances()[n]});
+            });
+        for (int frame = 0; ends == 0 && frame < 300 * 30; ++frame) {
+            player.Frames(1);
+            if (dice.Value() > haste) continue;
+            for (const char* button : {"Phone/Push", "Poster/Next", "CutsceneOverrayCanvas/Next", "CutsceneOverrayCanvas/Skip"}) {
+                if (!player.CanTap(button) || (!skips && std::string_view(button).ends_with("Skip"))) continue;
+                player.Tap(button);
+                break;
+            }
+        }
+        player.Wait(1.5);
+        ASSERT_EQ(ends, 1);
+        ASSERT_FALSE(CutsceneManager::isRunning());
+        ASSERT_EQ(FindAll<Canvas>().size(), canvases);
+        ASSERT_EQ(TheLook().fogDensity, air);
+    }
 }
