@@ -61,7 +61,13 @@ TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
     play.LeaveResult();
     EXPECT_FALSE(Save().stageState[stage]->isCleared());
 
-    play.Enter(stage).SkipCutscene();
+    play.Enter(stage);
+    game.engine.Pause(true);                                  // a call comes during the start film
+    play.SkipCutscene();
+    game.player.Wait(6);
+    EXPECT_EQ(Time().scale(), 0) << "the race waits";
+    game.engine.Pause(false);
+    game.player.Tap("Race_Pause_Menu/Return").WaitFor([] { return Time().scale() > 0; });
     play.Pause();
     game.player.Press(Key::Escape).Wait(1);
     EXPECT_EQ(Time().scale(), 0) << "the back key pauses";

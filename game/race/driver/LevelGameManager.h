@@ -158,6 +158,7 @@ private:
     Ref<StageMaster> courseMaster;
     bool isLoadCompletedInternal = false;
     bool onApplicationPauseAutoPause = false;
+    bool m_IsAway = false;                                    // the player, from the game's window
 
     // Settings of the scene.
     Ref<SceneObject> driftMark;
