@@ -1,5 +1,7 @@
 #include "engine/picture/Pictures.h"
+#include "game/car/assembler/SetParts.h"
 #include "game/car/body/CarManager.h"
+#include "game/car/components/BodyManager.h"
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/OptionState.h"
@@ -60,6 +62,7 @@ protected:
         return true;
     }
 
+    std::vector<Seen> SeenAfterRestart();
     void TryAnother();
     void GoTo(const std::vector<int>& way);
     void Walk(const std::vector<int>& way);
@@ -71,6 +74,23 @@ protected:
     std::set<std::string> visited;
     int color = 0;
 };
+
+/// On a car that is built from nothing but what is fitted.
+std::vector<Seen> KeyTreeTest::SeenAfterRestart() {
+    const Ref<CarManager> shown = Editor::instancedCar();
+    const auto parts = NewObject("Works")->Add<SetParts>();
+    EXPECT_TRUE(world->Finish(parts->ApplyCustomizeData(editor().edit().carId(), fitted())));
+    EXPECT_TRUE(world->Finish(parts->CarSetup(false)));
+    const auto car = parts->Result()->Get<CarManager>();
+    car->BodyManager->SetupExhaustEffects();
+    car->OnNight = shown->OnNight;
+    car->Target = shown->Target;
+    quick.Frames(3);
+    const std::vector<Seen> found = SeenOf(car->object());
+    Destroy(&car->object());
+    Destroy(&parts->object());
+    return found;
+}
 
 /// Something that the car does not wear yet.
 void KeyTreeTest::TryAnother() {
@@ -122,6 +142,8 @@ void KeyTreeTest::PlayWith(const std::vector<int>& way) {
     }
     EXPECT_FALSE(fitted().Equals(before)) << name << " is not fitted";
     EXPECT_TRUE(fitted().Equals(worn())) << name;
+    quick.Wait(1);                                            // tyres stop smoking
+    EXPECT_EQ(Difference(seen(), SeenAfterRestart()), "") << name << " comes back otherwise than it was fitted";
 }
 
 void KeyTreeTest::Walk(const std::vector<int>& way) {

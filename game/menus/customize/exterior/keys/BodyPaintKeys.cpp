@@ -2,6 +2,7 @@
 #include "game/car/body/TailLightPropety.h"
 #include "game/car/components/BodyKitPropety.h"
 #include "game/car/components/BodyManager.h"
+#include "game/gamedata/AssetListManager.h"
 #include "game/menus/customize/exterior/keys/KeyFamilies.h"
 #include <span>
 
@@ -99,12 +100,18 @@ std::string MaterialOf(const ExteriorEdit& edit, const SurfaceKey& surface) {
 
 } // namespace
 
+static FrameTask LoadMaterial(std::string id) {
+    if (SetParts::IsBoughtMaterial(id)) co_await Finished(AssetListManager::bodyMaterialData->GetDataAsync(id));
+}
+
 KeyView DescribeBodyMaterial(ExteriorEdit& edit, Key branch) {
     const SurfaceKey& surface = *std::ranges::find(surfaceKeys, branch, &SurfaceKey::part);
     if (surface.isThere && !surface.isThere(edit)) return {.instead = PageOf(branch)};
     const auto set = [&edit, &surface](const std::string& id) {
-        (edit.parts().*surface.apply)(id);
-        (edit.parts().*surface.setup)();
+        edit.LoadParts({LoadMaterial(id)}, [&edit, &surface, id] {
+            (edit.parts().*surface.apply)(id);
+            (edit.parts().*surface.setup)();
+        });
     };
     const auto get = [&edit, &surface] { return MaterialOf(edit, surface); };
     const auto undo = [&edit, &surface, set] { set(edit.backupExteriorPattern().*surface.material); };
