@@ -53,6 +53,8 @@ public:
     /// Its files arrive before it is built.
     static void ExpectCar(const Car& car);
     static void DestroyCar();
+    /// The car was changed where it stands, and wears this look now.
+    static void CarWears(const Look& state);
 
     // --- the garage; a missing one leaves the present one in place --------------------------------------------------------
     /// The one that the player has chosen.

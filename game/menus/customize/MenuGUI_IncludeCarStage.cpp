@@ -136,6 +136,10 @@ void MenuGUI_IncludeCar::DestroyCar() {
     stage.builtLook = nullptr;
 }
 
+void MenuGUI_IncludeCar::CarWears(const Look& state) {
+    if (shared().isBuilt) shared().builtLook = Clone(*state);
+}
+
 /// The former car stays until the new one can take its place.
 FrameTask MenuGUI_IncludeCar::LoadCarInternal(Car car, Look look) {
     Shared& stage = shared();

@@ -82,6 +82,7 @@ void MenuGUI_Menu_Customize_Exterior::OnHideStarted() {
 /// The next screen shows the car as it is fitted.
 FrameTask MenuGUI_Menu_Customize_Exterior::OnHide(bool isDestroy) {
     co_await m_Restoring;
+    CarWears(m_Edit.savedPattern());
     m_ColorField.Hide();
     m_CameraTransition->object().SetActive(false);
     AssetListManager::afterMarketLogo->UnloadCache();

@@ -80,9 +80,11 @@ TEST_F(ExteriorEditorTest, OnlyWhatIsFittedStays) {
     Enter(names.body_BodyKitText).Choose(2).Tap("Pages/Right");
     EXPECT_TRUE(worn().bodyKit.empty()) << "nor does it survive another page";
     Tap("Pages/Left").Enter(names.body_BodyKitText).Choose(2);
+    const auto shown = Editor::instancedCar();
     player().Tap("BackPlace/Back");
     world->Arrive("Menu_MenuList").Open("Menu_Home");
     WaitForCar();
+    EXPECT_TRUE(shown) << "it wears what is fitted already";
     EXPECT_TRUE(MenuGUI_IncludeCar::setParts()->IsInstancedData(car, fitted()));
     EXPECT_TRUE(fitted().bodyKit.empty());
     ExpectSound("home");
