@@ -31,7 +31,7 @@ public:
     const std::shared_ptr<RaceParameters> raceParameters;
     /// False when no stage is chosen.
     bool isDailyRace() const;
-    std::optional<bool> isLastRaceWon;                        // none before the first one
+    std::optional<bool> isLastRaceWon;                        // until the garage shows it
 
     /// Just now the player cleared the last stage of the road; the stage list says so once.
     bool isClearAllBasicStages = false;

@@ -49,10 +49,9 @@ FrameTask MenuGUI_IncludeCar::Initialize(bool isStart, bool isTriggerBackButton)
         m_CarViewCamera->target(carViewTarget());
         m_CarViewCamera->object().SetActive(true);
     }
-    if (isStart) {
-        shared().m_IsLighting = currentData()->isLastRaceWon.value_or(OptionState::menuCarLight());
-        ListenToTouches();
-    }
+    // Once a scene: what the player switches counts on all these screens.
+    if (isNewTarget) shared().SetLights(std::exchange(currentData()->isLastRaceWon, {}).value_or(OptionState::menuCarLight()));
+    if (isStart) ListenToTouches();
     co_await PrepareStage();
 
     if (isStart) {

@@ -55,6 +55,12 @@ TEST_F(GarageTest, AfterALostRaceTheLampsAreOff) {
     WaitForCar();
     EXPECT_FALSE(Stage::instancedCar()->OnNight);
     EXPECT_TRUE(OptionState::menuCarLight()) << "the player's choice stays";
+
+    player().DoubleTap("Menu_Home/View").Frames(2);
+    world->Open("Menu_Customize");
+    player().Tap("Car/Right");
+    WaitForCar();
+    EXPECT_TRUE(Stage::instancedCar()->OnNight) << "switched on once, they burn in the whole garage";
 }
 
 TEST_F(GarageTest, ACarThatIsHalfBuiltIsFinishedByTheNextScreen) {
