@@ -38,12 +38,19 @@ const CustomizeRestruction& ExteriorEdit::customizeRestruction() const {
 
 const StancePresetProperty& ExteriorEdit::stanceProperty() const { return *car().WheelManager->stanceProperty(); }
 
+/// Pieces of the body are shaped for one car or for all; wheels, stickers and lamps go on any.
+static bool IsShaped(PartsType type) {
+    using enum PartsType;
+    static constexpr std::array shaped{BodyKit, Hood, HeadLight, TailLight, RearSpoiler, Roofscoup, RearHatch, Exhaust, Vinyls};
+    return std::ranges::find(shaped, type) != shaped.end();
+}
+
 std::vector<std::string> ExteriorEdit::ExtractAndConvertID(PartsType type) const {
     std::vector<std::string> found;
     for (const auto& part : StatusDataBase::current()->exteriorState) {
         const std::string& id = part->id();
         if (ConfigDatas::PartsIdToPartsType(id) != type || !MasterDataManager::exteriors().Exist(id)) continue;
-        if (ConfigDatas::IsCommonId(id) || ConfigDatas::IsMatchCarFromPartsId(id, carId())) found.push_back(id);
+        if (!IsShaped(type) || ConfigDatas::IsCommonId(id) || ConfigDatas::IsMatchCarFromPartsId(id, carId())) found.push_back(id);
     }
     return found;
 }
