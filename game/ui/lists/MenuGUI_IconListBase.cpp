@@ -18,6 +18,7 @@ FrameTask MenuGUI_IconListBase::Initialize(bool isStart, bool isTriggerBackButto
         RegisterSortingPatterns();
         ConnectControls();
     }
+    if (_orderToggle) _orderToggle->isOn(startIsInverseOrder());      // other screens may share it
     // A stored order may have been taken out since.
     m_CurrentSortMode = startSortMode() >= 0 && startSortMode() < int(m_SortingPatterns.size()) ? startSortMode() : DefaultStartSortMode;
     if (std::exchange(m_IsSorting, false)) {
@@ -33,7 +34,6 @@ FrameTask MenuGUI_IconListBase::Initialize(bool isStart, bool isTriggerBackButto
 
 void MenuGUI_IconListBase::ConnectControls() {
     if (_orderToggle) {
-        _orderToggle->isOn(startIsInverseOrder());
         _orderToggle->onChanged.Add(this, [this](bool isOn) {
             if (!isActiveInput) return;
             PresetAudio::PlayButtonSE();

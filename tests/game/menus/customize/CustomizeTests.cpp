@@ -185,4 +185,8 @@ TEST_F(CustomizeTest, ListsOfPartsAreSortedAndLeaveKindsOut) {
     world->Open("Menu_Home");
     EXPECT_FALSE(parts()["PRT_COMMON_TR_00000002"]->isNew());
     EXPECT_GT(std::ranges::count_if(parts(), [](const auto& part) { return part->isNew(); }), 0) << "nobody scrolled that far";
+
+    OptionState::performanceListBaseInverseOrder(false);      // turned round in another list
+    world->Open("Menu_Performance_Synthetic");
+    EXPECT_EQ(text("Icons/Rows/0/1/Caption"), "Lv.1");
 }
