@@ -1,6 +1,7 @@
 #include "engine/input/Input.h"
 #include "engine/interface/controls/Button.h"
 #include "engine/picture/cameras/Camera.h"
+#include "game/car/body/CarManager.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/exterior/MenuGUI_Menu_Customize_Exterior.h"
 #include "game/words/CarWords.h"
@@ -151,6 +152,21 @@ TEST_F(ExteriorEditorTest, AShareStaysWithinItsEnds) {
     EXPECT_EQ(fitted().carHeight_F, 9900);
     EXPECT_EQ(fitted().carHeight_R, 9900);
     EXPECT_EQ(editor().currentKey(), "ST");
+}
+
+TEST_F(ExteriorEditorTest, LampsShineWhileTheirColourIsChosen) {
+    const auto areLit = [] { return Editor::instancedCar()->OnNight; };
+    ASSERT_TRUE(areLit());
+    player().DoubleTap("Menu_Customize_Exterior/View").Frames(2);
+    EXPECT_FALSE(areLit());
+    Tap("Pages/Right").Enter(names.visual_LightColorText);
+    EXPECT_TRUE(areLit());
+    player().DoubleTap("Menu_Customize_Exterior/View").Frames(2);
+    EXPECT_TRUE(areLit()) << "they can't be switched off now";
+    Tap("Bench/Up");
+    EXPECT_FALSE(areLit());
+    player().Wait(1).DoubleTap("Menu_Customize_Exterior/View").Frames(2);
+    EXPECT_TRUE(areLit());
 }
 
 TEST_F(ExteriorEditorTest, ResettingAsksHowFar) {
