@@ -41,6 +41,8 @@ public:
     Vector3 GetWheelShaftPosition(bool rear) const;
     float GetWheelSize(bool rear) const;
     float GetWheelWidth(bool rear) const;
+    /// More width has no room below the body.
+    float GetWidest(bool rear) const { return (rear ? m_Rear : m_Front).widest; }
     /// How much small rims under stretched tyres lower the body: 0 or less.
     float GetInchAndTensionCarHeightDifference(bool rear) const;
     float wheelCamberAnglePower() const;

@@ -1,6 +1,10 @@
+#include "game/car/body/CarManager.h"
+#include "game/gamedata/master/CarMasters.h"
+#include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/CarState.h"
 #include "game/menus/customize/exterior/keys/Keys.h"
 #include "game/menus/customize/exterior/MenuGUI_Menu_Customize_Exterior.h"
+#include "tests/game/menus/customize/SeenCar.h"
 #include "tests/game/menus/home/HomeTest.h"
 
 class KeyOfferTest : public HomeTest {
@@ -61,4 +65,31 @@ TEST_F(KeyOfferTest, AKeyForAllWheelsMakesThemAlike) {
     all.undo();
     player().WaitFor([&] { return !edit.isWorking(); });
     EXPECT_TRUE(edit.exteriorPattern().Equals(*look));
+}
+
+TEST_F(KeyOfferTest, SlidersCountUpToTheirEnds) {
+    using Editor = MenuGUI_Menu_Customize_Exterior;
+    for (const auto& row : MasterDataManager::cars()) save().carState.AddOrIgnore(std::make_shared<CarState>(row->id()));
+    for (int car = 0; car < save().carState.Length(); ++car) {
+        world->Open("Menu_MenuList");
+        root().LoadScreenContent<Editor>("Menu_Customize_Exterior", [car](Editor& screen, bool) { screen.currentEditCarIndex = car; });
+        world->Arrive("Menu_Customize_Exterior");
+        auto& edit = const_cast<ExteriorEdit&>(dynamic_cast<Editor&>(*MenuGUIContentBase::current()).edit());
+        edit.car().StaringEngine = false;
+        for (const std::string& way : KeysBelow(edit, "ST")) {
+            if (way == ExteriorKey::Setting_Stance) continue;
+            for (const std::string& key : KeysBelow(edit, way.c_str())) {
+                const KeyView view = DescribeKey(edit, key);
+                const auto seenAt = [&](float share) {
+                    std::get<KeyView::ValueField>(view.panel).set(share);
+                    player().Frames(1);
+                    return SeenOf(edit.car().object());
+                };
+                const auto least = seenAt(0), middle = seenAt(0.5f), most = seenAt(1);
+                EXPECT_NE(Difference(least, middle), "") << edit.carId() << " " << key;
+                EXPECT_NE(Difference(middle, most), "") << edit.carId() << " " << key;
+                view.undo();
+            }
+        }
+    }
 }

@@ -1,3 +1,4 @@
+#include "game/car/wheels/WheelManager.h"
 #include "game/foundation/MathEx.h"
 #include "game/menus/customize/exterior/keys/KeyFamilies.h"
 
@@ -93,13 +94,26 @@ static KeyView StanceSides(const ExteriorEdit& edit, const StanceKey& value) {
     return {.panel = std::move(offered), .camera = Camera_WheelAll};
 }
 
+/// The largest share that changes anything: tyres grow until they fill their place.
+static float MostOf(const ExteriorEdit& edit, const StanceKey& value, const Side& side) {
+    if (value.branch != Setting_WheelWidth) return 1;
+    const StanceRange& range = edit.stanceProperty().*value.range;
+    const WheelManager& wheels = *edit.car().WheelManager;
+    float most = 0;
+    side.Each([&](size_t axle) {
+        most = std::max(most, axle == 0 ? range.NormalizeF(wheels.GetWidest(false)) : range.NormalizeR(wheels.GetWidest(true)));
+    });
+    return most > 0 ? std::min(most, 1.f) : 1;
+}
+
 KeyView DescribeStanceValue(ExteriorEdit& edit, Key branch, Key below) {
     const StanceKey& value = StanceOf(branch);
     if (below.empty()) return StanceSides(edit, value);
     const Side& side = Side::Of(below);
-    const auto get = [&edit, &value, &side] { return AxleOf(edit, side.shown).*value.worn; };
-    const auto set = [&edit, &value, &side](float share) {
-        (edit.parts().*value.apply)(share, side.position);
+    const float most = MostOf(edit, value, side);             // where the slider ends
+    const auto get = [&edit, &value, &side, most] { return std::min(AxleOf(edit, side.shown).*value.worn / most, 1.f); };
+    const auto set = [&edit, &value, &side, most](float share) {
+        (edit.parts().*value.apply)(share * most, side.position);
         (edit.parts().*value.setup)();
     };
     const auto undo = [&edit, &value] {
