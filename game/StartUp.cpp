@@ -1,6 +1,7 @@
 #include "game/StartUp.h"
 #include "engine/assets/Resources.h"
 #include "engine/files/Folders.h"
+#include "engine/values/Random.h"
 #include "game/assets/AssetListNetwork.h"
 #include "game/assets/AssetRequests.h"
 #include "game/Classes.h"
@@ -20,9 +21,11 @@ void StartGame(Engine& engine) {
     engine.Begin([] {
         ScreenSettings::ApplyScreenSettings();
         QualityController::GetInitialQuality();
-        // A run without a window shows the same pictures on every machine.
-        if (Engine::Running().setup.display == DisplayMode::Window)
+        // A run without a window is the same on every machine. A player's never repeats, else the lotteries would.
+        if (Engine::Running().setup.display == DisplayMode::Window) {
+            Dice().Seed(std::random_device()());
             KeepAcrossScenes(&NewObject("Quality")->Add<AutoQualityChooser>()->object());
+        }
         AssetListLoader::Create();
         AssetListNetwork::errorDialog(ApiDialogs::ShowErrorDialog);
         AssetListNetwork::diskDialog(ApiDialogs::ShowDiskDialog);
