@@ -21,15 +21,15 @@ FrameTask MenuGUI_Menu_Agent_Synthetic_SourceView::Initialize(bool isStart, bool
     if (isStart)
         m_ChangeParameterView->onClick.Add(this, [this] {
             PresetAudio::PlayMiniSelectButtonSE();
-            ShowSkills(!animator()->GetBool("IsShowSkill"));
+            ShowSkills(!OptionState::agentUpgradeSourceViewParameter());
             animator()->SetTrigger("OnChangeParameter");
         });
-    ShowSkills(!OptionState::agentUpgradeSourceViewParameter());
+    ShowSkills(OptionState::agentUpgradeSourceViewParameter());
     return MenuGUI_SourceViewBase::Initialize(isStart, isTriggerBackButton);
 }
 
 void MenuGUI_Menu_Agent_Synthetic_SourceView::ShowSkills(bool isShown) {
-    OptionState::agentUpgradeSourceViewParameter(!isShown);
+    OptionState::agentUpgradeSourceViewParameter(isShown);
     animator()->SetBool("IsShowSkill", isShown);
 }
 
