@@ -103,6 +103,12 @@ bool AddRewardDirect(const FixedRewardData& reward) {
 
 bool AddRewardDirect(const PresentState& present) { return AddRewardDirect(present.reward()); }
 
+bool HasRoomFor(const FixedRewardData& reward) {
+    const auto save = StatusDataBase::current();
+    const ItemCount* items = save ? CountOf(save->itemState, reward.rewardType()) : nullptr;
+    return !items || (*items)() + reward.rewardNumber() <= ConfigDatas::maxHavePowerUpItemCount;
+}
+
 int GetOwnedCount(const FixedRewardData& reward) {
     const auto save = StatusDataBase::current();
     if (!save) return 0;

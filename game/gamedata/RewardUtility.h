@@ -15,6 +15,9 @@ namespace RewardUtility {
 bool AddRewardDirect(const FixedRewardData& reward);
 bool AddRewardDirect(const PresentState& present);
 
+/// False for items of which the player can't hold so many more: given all the same, the rest would be lost.
+bool HasRoomFor(const FixedRewardData& reward);
+
 /// `extended` are the texts that the description needs; see `GetRewardDescriptionName`.
 using Rewards = std::vector<FixedRewardData>;
 void AddRewardToPresetBox(const FixedRewardData& reward, RewardDescriptionType descriptionType,

@@ -138,6 +138,7 @@ struct CommonWords {
         Word presentEmptyPlaceholder{"PresentViewer.presentEmptyPlaceholder"};
         Word presentOneGetConfirm{"PresentViewer.presentOneGetConfirm"};
         Word presentAllGetConfirm{"PresentViewer.presentAllGetConfirm"};
+        Word isFull{"PresentViewer.isFull"};
     } PresentViewer;
 };
 inline constexpr CommonWords CommonWord{};

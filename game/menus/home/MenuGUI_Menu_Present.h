@@ -37,7 +37,7 @@ private:
     FrameTask GetOnePresentLogic(std::shared_ptr<PresentState> present);
     FrameTask GetAllPresentLogic();
     bool IsAgentAndNewGet(const Presents& presents) const;
-    void Receive(const Presents& presents);
+    FrameTask Receive(Presents presents);
 
     Ref<ItemControllerLimited> m_ItemController;
     Ref<TextAutoFormat> m_CurrentSelectListNumber;            // the page, and how many there are

@@ -15,7 +15,7 @@ FrameTask MenuGUI_Menu_Present::GetOnePresentLogic(std::shared_ptr<PresentState>
     bool isYes = false;
     const std::string question = Format("{0}\n\n{1}", CommonWord.PresentViewer.presentOneGetConfirm.text(), present->title());
     co_await DialogPreset::ShowYesNoDialog(question, Into(isYes));
-    if (isYes) Receive({present});
+    if (isYes) co_await Receive({present});
 }
 
 FrameTask MenuGUI_Menu_Present::GetAllPresentLogic() {
@@ -23,7 +23,7 @@ FrameTask MenuGUI_Menu_Present::GetAllPresentLogic() {
     if (IsAgentAndNewGet(presents) && menuGuiCommon()->ShowFullestAgentBoxDialog()) co_return;
     bool isYes = false;
     co_await MenuGUIPresentDialog::ShowReceiptAllPresentDialog(presents, Into(isYes));
-    if (isYes) Receive(presents);
+    if (isYes) co_await Receive(presents);
 }
 
 bool MenuGUI_Menu_Present::IsAgentAndNewGet(const Presents& presents) const {
@@ -33,14 +33,19 @@ bool MenuGUI_Menu_Present::IsAgentAndNewGet(const Presents& presents) const {
     });
 }
 
-/// What is no longer in the box, or no longer exists, is not given.
-void MenuGUI_Menu_Present::Receive(const Presents& presents) {
+/// What is no longer in the box, or no longer exists, is not given; what the player can't hold waits on.
+FrameTask MenuGUI_Menu_Present::Receive(Presents presents) {
     PresentListState& box = status()->savedata->presentState;
-    for (const auto& present : presents)
-        if (box.IndexOf(present) >= 0 && RewardUtility::AddRewardDirect(*present)) box.Remove(present);
+    bool isFull = false;
+    for (const auto& present : presents) {
+        if (box.IndexOf(present) < 0) continue;
+        if (!RewardUtility::HasRoomFor(present->reward())) isFull = true;
+        else if (RewardUtility::AddRewardDirect(*present)) box.Remove(present);
+    }
     menuGuiCommon()->RefleshUIStatus();
     ReadListItems();
     m_ItemController->Reposition(0);
+    if (isFull) co_await DialogPreset::ShowOKDialog(CommonWord.PresentViewer.isFull);
 }
 
 } // namespace game

@@ -91,3 +91,15 @@ TEST_F(PresentTest, NewAgentsWaitUntilThereIsRoom) {
     EXPECT_EQ(waiting(), 1);
     EXPECT_FALSE(save().agentState.ContainsId(unknown));
 }
+
+TEST_F(PresentTest, WhatThePlayerCannotHoldWaits) {
+    save().presentState.Clear();
+    save().itemState.powerUpItemS(997);
+    Give(4);
+    world->Open("Menu_Present");
+    player().Tap("ReceiveAll").Tap("Dialog_ReceiptAllPresent/Yes").Wait(1);
+    Answer("Dialog_Basic/Button1");
+    EXPECT_EQ(save().itemState.powerUpItemS(), 999);
+    EXPECT_EQ(waiting(), 2);
+    ExpectSound("a full store");
+}
