@@ -32,7 +32,7 @@ static constexpr double longestWaitForNotices = 0.5;          // seconds, when t
 
 FrameTask MenuGUI_Menu_Home::Initialize(bool isStart, bool isTriggerBackButton) {
     if (isStart) ListenToButtons();
-    const auto notices = Start(FetchInfomations());
+    if (!m_FetchingInfomations.running()) m_FetchingInfomations = Start(FetchInfomations());     // a silent server keeps it for minutes
     AssetListManager::performanceThumbnail->ClearCache();
     AssetListManager::bgmArtworkData->ClearCache();
     // What takes longest is asked for first.
@@ -47,7 +47,7 @@ FrameTask MenuGUI_Menu_Home::Initialize(bool isStart, bool isTriggerBackButton) 
     co_await banners;
     m_SlideBanner->SetRandomBanner();
     const double end = RealNow() + (isNotShowInitialInfomation() ? longestWaitForNotices : 0);
-    co_await Until([&] { return !notices.running() || RealNow() >= end; });
+    co_await Until([&] { return !m_FetchingInfomations.running() || RealNow() >= end; });
     RefleshBalloons();
 }
 

@@ -66,7 +66,7 @@ private:
     std::vector<Ref<SceneObject>> newBalloon;                 // notices, presents
     Ref<MenuGUISlideBanner> m_SlideBanner;
     MenuGUIAnimatorState parameterShowAnimationState;
-    TaskHandle m_GoingBackTitle;
+    TaskHandle m_GoingBackTitle, m_FetchingInfomations;
 };
 
 } // namespace game

@@ -4,7 +4,9 @@
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"
 #include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
+#include "game/net/ServerSettings.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
+#include "server/GameServer.h"
 #include "tests/game/menus/home/HomeTest.h"
 
 namespace {
@@ -39,6 +41,13 @@ TEST_F(HomeTest, NobodyHasToBeOnline) {
     EXPECT_FALSE(MenuGUIDialogParameter::isOpen());
     player().Tap("Menu_Home/Menu");
     world->Arrive("Menu_MenuList");
+}
+
+TEST_F(HomeTest, ASilentServerIsAskedOnceAtATime) {
+    server::GameServer& server = *Servers().own();
+    server.manner(server::GameServer::Manner::Silent);
+    for (int visit = 0; visit < 4; ++visit) world->Open("Menu_Home").Open("Menu_MenuList");
+    EXPECT_LE(server.requestCount(), 1);
 }
 
 TEST_F(CoverTest, DoorsLeadOnAndBack) {
