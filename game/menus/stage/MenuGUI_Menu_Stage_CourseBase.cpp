@@ -23,7 +23,8 @@ void MenuGUI_Menu_Stage_CourseBase::AddFreeCourses(const Ref<StageParentMaster>&
         const auto stage = MasterDataManager::stages()[id];
         if (!stage) continue;
         const auto state = status()->savedata->stageState[id];
-        listItems().push_back({stage, state ? state : std::make_shared<StagesState>(id, true, 1)});
+        const bool isRaced = state && state->isPlayed();
+        listItems().push_back({stage, isRaced ? state : std::make_shared<StagesState>(id, true, 1)});
     }
 }
 

@@ -20,7 +20,7 @@ protected:
     void UpdateItem(MenuGUIListItem& item) override;
     void OnClickButton(int index) override;
 
-    /// All courses of the group, also those never run. A group or course that the content lacks is left out.
+    /// All courses of the group; those never run are new. A group or course that the content lacks is left out.
     void AddFreeCourses(const Ref<StageParentMaster>& group);
 
 private:

@@ -1,8 +1,10 @@
+#include "engine/interface/canvas/Image.h"
 #include "engine/interface/text/Label.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/RaceParameters.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
+#include "game/ui/widgets/images/MenuGUIConstDatas.h"
 #include "tests/game/menus/home/HomeTest.h"
 
 namespace {
@@ -93,6 +95,7 @@ TEST_F(StageTest, ARaceNeedsFuel) {
 TEST_F(StageTest, TheFirstDailyRacesAreFree) {
     save().playerState.Stamina(0);
     world->Open("Menu_Stage_Daily");
+    EXPECT_EQ(player().Find("Menu_Stage_Daily/List/Rows/1/Badge/Status")->Get<Image>()->sprite(), MenuGUIConstDatas::newStatusIcon());
     player().Tap("Menu_Stage_Daily/List/Rows/1");
     world->Arrive("Menu_Stage_Helper");
     EXPECT_EQ(current().CurrentStageList, "STG_D_00000001") << "Monday follows Sunday";
