@@ -1,4 +1,6 @@
 #include "game/menus/stage/MenuGUI_Menu_Stage_Daily.h"
+#include "engine/interface/text/Label.h"
+#include "game/foundation/DateTimeUtility.h"
 #include "game/gamedata/ConfigDatas.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/StageMasters.h"
@@ -17,7 +19,14 @@ FrameTask MenuGUI_Menu_Stage_Daily::Initialize(bool isStart, bool isTriggerBackB
 }
 
 void MenuGUI_Menu_Stage_Daily::RegisterListItems() {
-    for (int day = 0; day < 7; ++day) AddFreeCourses(MasterDataManager::stageParents()[ConfigDatas::GetDailyRaceId(day)]);
+    const auto groupOf = [](int day) { return MasterDataManager::stageParents()[ConfigDatas::GetDailyRaceId(day)]; };
+    if (isAllOpen) {
+        m_DayOfWeek->text(StageWord.MenuGUI_Menu_Stage_Daily.allDayOfWeekUnlock);
+        for (int day = 0; day < 7; ++day) AddFreeCourses(groupOf(day));
+    } else if (const auto today = groupOf(DateTimeUtility::NowDayOfWeek())) {
+        m_DayOfWeek->text(today->name());
+        AddFreeCourses(today);
+    }
 }
 
 bool MenuGUI_Menu_Stage_Daily::IsNotEnoughStamina(int currentLevelUseGas) const {
@@ -31,7 +40,7 @@ void MenuGUI_Menu_Stage_Daily::OnClickButton(int index) {
 
 void MenuGUI_Menu_Stage_Daily::fields(Fields& f) {
     MenuGUI_Menu_Stage_CourseBase::fields(f);
-    f("m_FreeStaminaPlayValue", m_FreeStaminaPlayValue);
+    f("m_FreeStaminaPlayValue", m_FreeStaminaPlayValue)("m_DayOfWeek", m_DayOfWeek)("isAllOpen", isAllOpen);
 }
 
 } // namespace game

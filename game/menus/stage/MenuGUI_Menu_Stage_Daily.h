@@ -5,7 +5,7 @@ namespace game {
 
 class TextAutoFormat;
 
-/// The courses of all days of the week. The first races of a day cost no fuel.
+/// The courses of the days of the week. The first races of a day cost no fuel.
 class MenuGUI_Menu_Stage_Daily : public MenuGUI_Menu_Stage_CourseBase {
 public:
     bool showBackButton() const override { return true; }
@@ -20,6 +20,8 @@ protected:
 
 private:
     Ref<TextAutoFormat> m_FreeStaminaPlayValue;               // those left, and all
+    Ref<Label> m_DayOfWeek;                                   // whose courses are listed
+    bool isAllOpen = true;                                    // false: only those of today
 };
 
 } // namespace game
