@@ -41,6 +41,7 @@ struct MenuListWords {
         Word custom_Message{"MenuGUI_Menu_MenuList_Help.custom_Message"};
         Word synthetic_txt{"MenuGUI_Menu_MenuList_Help.synthetic_txt"};
         Word synthetic_Message{"MenuGUI_Menu_MenuList_Help.synthetic_Message"};
+        Word changeData_Message{"MenuGUI_Menu_MenuList_Help.changeData_Message"};
     } MenuGUI_Menu_MenuList_Help;
 
     struct {

@@ -19,10 +19,17 @@ void MenuGUI_Menu_MenuList_Help::RegisterListItems() {
     for (const auto& [title, message] : themes) listItems().emplace_back(title, m_HelpIcon, [this, message] { openWindow(message); });
 }
 
+void MenuGUI_Menu_MenuList_Help::click_ChangeData() { openWindow(MenuListWord.MenuGUI_Menu_MenuList_Help.changeData_Message); }
+
 void MenuGUI_Menu_MenuList_Help::openWindow(const std::string& helpMessage) {
     PresetAudio::PlayPositiveSE();
     Start(DialogPreset::ShowExternalAssignButtonsDialog(helpMessage,
                                                         {{CommonWord.Buttons.buttonClose, MenuGUIDialogBasic::ButtonMode::Positive}}));
+}
+
+void MenuGUI_Menu_MenuList_Help::operations(Operations& o) {
+    MenuGUI_MenuListBase::operations(o);
+    o("click_ChangeData", [this] { click_ChangeData(); });
 }
 
 void MenuGUI_Menu_MenuList_Help::fields(Fields& f) {

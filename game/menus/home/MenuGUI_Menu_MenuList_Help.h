@@ -6,6 +6,10 @@ namespace game {
 /// What the player may want to know, a dialog for each theme.
 class MenuGUI_Menu_MenuList_Help : public MenuGUI_MenuListBase {
 public:
+    /// About a change of device. No row tells it; a button of a template may.
+    void click_ChangeData();
+
+    void operations(Operations& o) override;
     void fields(Fields& f) override;
 
 protected:
