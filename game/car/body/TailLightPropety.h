@@ -16,7 +16,6 @@ public:
 
 protected:
     void InitializeInternal() override;
-    void OnEnableInternal() override { SetOnLighting(onLight, onBrake); }
     float LightingValue() const override { return onBrake ? 1 : nightTailLightBrightnessMultiply; }
     void SetOnLightingInternal(bool isLighting) override;
 

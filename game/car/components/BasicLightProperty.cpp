@@ -18,7 +18,7 @@ void BasicLightProperty::SetOnLighting(bool isLighting) {
 void BasicLightProperty::SetOnLightingInternal(bool isLighting) {
     const float glow = isLighting ? LightingValue() : 0;
     lightMesh.SetMaterialFloat(MaterialConstValue::Shininess, glow);
-    if (CarLightSSAO::OnSSAO()) lightMeshSSAO.lighting(glow);
+    lightMeshSSAO.lighting(glow);
 }
 
 void BasicLightProperty::SetLampColor(Colour color) {

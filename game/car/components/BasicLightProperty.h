@@ -15,7 +15,7 @@ public:
 
 protected:
     void InitializeInternal() override;
-    void OnEnableInternal() override { SetOnLighting(onLight); }
+    void OnEnableInternal() override { lightMeshSSAO.enabled(CarLightSSAO::OnSSAO()); }
     virtual float LightingValue() const { return 1; }         // glow of the lamp when lit
     virtual void SetOnLightingInternal(bool isLighting);
     void SetLampColor(Colour color);

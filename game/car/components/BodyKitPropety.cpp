@@ -13,7 +13,6 @@ void BodyKitPropety::InitializeInternal() {
     InitializeEmblems();
     InitializeNeon();
     if (shadowBillboard) shadowBillboard->GetBillbordProjection();
-    if (CarLightSSAO::OnSSAO()) fogLampSSAO = CarLightSSAO::Generate(fogLampMesh);
     box = object().Get<BoxShape>();
     for (const auto& exhaust : m_UniqueExhaust)
         if (exhaust) exhaust->Initialize();
@@ -27,6 +26,7 @@ void BodyKitPropety::InitializeNeon() {
 }
 
 void BodyKitPropety::OnEnableInternal() {
+    if (CarLightSSAO::OnSSAO() && fogLampSSAO.empty()) fogLampSSAO = CarLightSSAO::Generate(fogLampMesh);
     for (CarLightSSAO& lamp : fogLampSSAO) lamp.enabled(CarLightSSAO::OnSSAO());
 }
 
@@ -40,7 +40,6 @@ void BodyKitPropety::SetFogLighting(bool isLighting) {
     onLight = isLighting;
     const float glow = isLighting ? 1 : 0;
     for (MeshOnMaterial& lamp : fogLampMesh) lamp.SetMaterialFloat(MaterialConstValue::Shininess, glow);
-    if (!CarLightSSAO::OnSSAO()) return;
     for (CarLightSSAO& lamp : fogLampSSAO) lamp.lighting(glow);
 }
 

@@ -3,6 +3,7 @@
 #include "game/car/body/CarLightSSAO.h"
 #include "game/car/components/BasicPartProperty.h"
 #include "game/car/components/CarHeightProperty.h"
+#include <optional>
 
 namespace game {
 
@@ -64,7 +65,7 @@ private:
     NumberPlateMesh _frontNumberPlate, _rearNumberPlate;
     std::vector<MeshOnMaterial> fogLampMesh;
     std::vector<CarLightSSAO> fogLampSSAO;
-    bool onLight = false;
+    std::optional<bool> onLight;                              // of the fog lamps; none: as the model came
 
     CarHeightProperty m_CarHeight;
     float frontWheelOffset = 0.15f, rearWheelOffset = 0.15f;

@@ -1,5 +1,7 @@
 #include "engine/picture/cameras/Camera.h"
+#include "engine/picture/drawers/MeshDrawer.h"
 #include "game/car/assembler/SetParts.h"
+#include "game/car/body/CarLightSSAO.h"
 #include "game/car/body/CarManager.h"
 #include "game/car/body/ExteriorSpaces.h"
 #include "game/car/body/HeadLightPropety.h"
@@ -155,6 +157,26 @@ TEST_F(GarageCarTest, ShinesAtNightAndBrighterWhenItBrakes) {
     world.player.Frames(2);
     EXPECT_EQ(flares(front), 0);
     EXPECT_FLOAT_EQ(flares(rear), night * 2);
+}
+
+// The lamps are drawn once more over the shade in gaps, where the player has it drawn.
+TEST_F(GarageCarTest, NoGlowIsLeftInLampsThatAreOff) {
+    const auto glow = [&] {
+        float sum = 0;
+        for (const auto& drawer : car->object().GetAllBelow<MeshDrawer>())
+            if (drawer->enabled() && drawer->object().name.ends_with("SSAOLight")) sum += drawer->material()->Get<float>("_Shininess");
+        return sum;
+    };
+    for (const bool isShaded : {true, false, true}) {
+        car->OnNight = true;
+        world.player.Frames(2);
+        CarLightSSAO::OnSSAO(isShaded);
+        MainManagements::GetSetParts()->UpdateSSAO();
+        EXPECT_EQ(glow(), isShaded ? 1.5f : 0) << "two lamps, those behind at half strength";
+        car->OnNight = false;
+        world.player.Frames(2);
+        EXPECT_EQ(glow(), 0);
+    }
 }
 
 TEST_F(GarageCarTest, TellsCamerasWhereItsPartsAre) {
