@@ -31,20 +31,20 @@ Vector3 WindAudioPlayer::GetPosition() const {
 float WindAudioPlayer::GetWaitCount() const { return Dice().Range(-interval, interval); }
 
 void WindAudioPlayer::OnUpdate() {
-    if (_speed == 0) return;
-    for (size_t i = 0; i < m_Gusts.size(); ++i)
-        if (m_Gusts[i].source) MoveGust(m_Gusts[i], int(i));
+    if (_speed != 0) m_Strength = InverseLerp(0, volumeMaxSpeed, std::abs(_speed));
+    for (size_t i = 0; i < m_Gusts.size(); ++i) {
+        if (!m_Gusts[i].source) continue;
+        if (_speed != 0) MoveGust(m_Gusts[i], int(i));
+        SoundSource& source = *m_Gusts[i].source;
+        const float nearness = InverseLerp(distance, 0, std::abs(source.object().position().z));
+        source.volume = m_Strength * Lerp(1, nearness, _distanceVolumeDownLevel) * _volume;
+    }
 }
 
 void WindAudioPlayer::MoveGust(Gust& gust, int index) {
     SoundSource& source = *gust.source;
     const float z = source.object().position().z, way = Time().frame() * _speed;
-    if (std::abs(z) <= distance) {
-        source.object().position(source.object().position() - Forward * way);
-        const float fade = Lerp(1, InverseLerp(distance, 0, std::abs(z)), _distanceVolumeDownLevel);
-        source.volume = InverseLerp(0, volumeMaxSpeed, std::abs(_speed)) * fade * _volume;
-        return;
-    }
+    if (std::abs(z) <= distance) return source.object().position(source.object().position() - Forward * way);
     if (gust.wait > 0) gust.wait -= std::abs(way);
     if (gust.wait > 0) return;
     source.pitch = basedPitch + Dice().Range(-minMaxPitch, minMaxPitch);

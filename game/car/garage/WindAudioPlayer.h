@@ -37,6 +37,7 @@ private:
     float basedPitch = 1, minMaxPitch = 0.15f;
     float maxPanLevel = 1, minPanLevel = 0.5f;                // how far beside the ear
     float _distanceVolumeDownLevel = 0;
+    float m_Strength = 0;                                     // 0..1; a car that is stopped at once leaves its wind to whoever fades it
     std::vector<Gust> m_Gusts;
 };
 

@@ -12,6 +12,7 @@
 #include "game/car/components/RearSpoilerPropety.h"
 #include "game/car/components/RoofscoupPropety.h"
 #include "game/car/garage/IAbstractCarManager.h"
+#include "game/car/garage/WindAudioPlayer.h"
 #include "tests/world/GameWorld.h"
 #include <gtest/gtest.h>
 
@@ -170,4 +171,24 @@ TEST_F(PartTest, TyreMarksStayUntilTheyHaveFaded) {
     EXPECT_EQ(drive(false, 30), 0u);
     effects->onSkidTireMark = false;                          // as the player chose
     EXPECT_EQ(drive(true, 5), 0u);
+}
+
+TEST_F(PartTest, TheWindOfACarThatIsStoppedAtOnceCanStillFade) {
+    const auto wind = New<WindAudioPlayer>(R"(volumeMaxSpeed="200")");
+    const auto loudest = [&] {
+        float volume = 0;
+        for (const auto& source : wind->object().GetAllBelow<SoundSource>())
+            volume = std::max(volume, source->playing() ? source->volume : 0);
+        return volume;
+    };
+    wind->volume(1);
+    world.player.Frames(10);
+    EXPECT_EQ(loudest(), 0) << "it stands";
+    wind->speed(100);
+    world.player.Wait(1);
+    EXPECT_FLOAT_EQ(loudest(), 0.5f);
+    wind->speed(0);
+    wind->volume(0.2f);
+    world.player.Frames(1);
+    EXPECT_FLOAT_EQ(loudest(), 0.1f);
 }
