@@ -4,6 +4,7 @@
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
 #include "engine/sound/SoundSource.h"
+#include "game/car/body/CarManager.h"
 #include "game/car/components/CarEffectControllerInRace.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/gamedata/status/StatusDataBase.h"
@@ -111,6 +112,7 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     play.Until(isInBend, [&] { play.thumb(true); }, "a bend");
     game.player.Wait(0.3);
     EXPECT_TRUE(effects.isDrifting());
+    EXPECT_TRUE(RacePlay::car().carSetting()->OnBrakeLight) << "before a bend one brakes";
     RacePlay::car().carEffectController()->SetOverHeat(true);
     game.player.Wait(0.3);
     EXPECT_TRUE(isInBend());
