@@ -3,6 +3,7 @@
 #include "engine/values/Numbers.h"
 #include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/MaterialConstValue.h"
+#include "game/car/components/CarEdit.h"
 
 namespace game {
 
@@ -78,19 +79,12 @@ void SporkInfo::SetMaterial(const Ref<Material>& source) {
 
 void SporkInfo::SetColor(Colour color, Colour rimColor) {
     InitializeSpinMaterials();
-    for (const SpinMaterial& spin : cachedSpinMaterials) {
-        spin.material()->Set(MaterialConstValue::Color, color);
-        spin.material()->Set(MaterialConstValue::RimColor, rimColor);
-    }
+    for (const SpinMaterial& spin : cachedSpinMaterials) CarEdit::SetWheelColor(spin.material(), color, rimColor);
 }
 
 void SporkInfo::SetDecal(const Ref<Texture>& texture, Colour decalColor, bool useDecalColor) {
     InitializeSpinMaterials();
-    for (const SpinMaterial& spin : cachedSpinMaterials) {
-        spin.material()->Set(MaterialConstValue::DecalTex, texture);
-        spin.material()->Set(MaterialConstValue::DecalColor, decalColor);
-        spin.material()->Set(MaterialConstValue::UseColorDecal, useDecalColor ? 1.f : 0.f);
-    }
+    for (const SpinMaterial& spin : cachedSpinMaterials) CarEdit::SetWheelDecal(spin.material(), texture, decalColor, useDecalColor);
 }
 
 void SporkInfo::SetSpinTexture(float speed) {
