@@ -54,7 +54,11 @@ void RenderTexture::Make() {
     if (!m_Flat) {
         glBindFramebuffer(GL_FRAMEBUFFER, m_Flat.Make());
         AttachTexture(m_Gpu, GL_COLOR_ATTACHMENT0, GLint(GlFormat(m_Setup.colours)), GL_RGBA, GL_UNSIGNED_BYTE, width(), height());
-        if (mips) glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
+        if (mips) {                                           // drivers that make room for them later lose what is drawn meanwhile
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
+            glGenerateMipmap(GL_TEXTURE_2D);
+            glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, m_Gpu.get(), 0);
+        }
         if (m_Setup.depth)
             AttachTexture(m_Depth, GL_DEPTH_STENCIL_ATTACHMENT, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL, GL_UNSIGNED_INT_24_8, width(),
                           height());

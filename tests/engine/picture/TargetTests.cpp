@@ -213,6 +213,17 @@ TEST_F(TargetPictures, ShiningThingsMirrorWhatAProbeSees) {
     EXPECT_LT(picture.At(50, 50).b, 60);
 }
 
+TEST_F(TargetPictures, MattThingsAreLitByWhatAProbeSees) {
+    AddCamera();
+    TheLook().ambientSky = TheLook().ambientEquator = TheLook().ambientGround = Colour::Black;
+    AddSquare({0, 0, -20}, 200, Red)->object().angles({0, 180, 0});       // behind the camera
+    AddSquare({0, 0, 5}, 4, Colour::White, "Standard")->material()->Set("_Roughness", 1.f);
+    NewObject("Probe")->Add<ReflectionProbe>()->resolution = 32;
+    const Pixels picture = Shot();
+    EXPECT_GT(picture.At(50, 50).r, 150);
+    EXPECT_LT(picture.At(50, 50).b, 60);
+}
+
 TEST_F(TargetPictures, TheCameraFollowsTheVirtualOneActivatedLast) {
     auto camera = AddCamera();
     auto director = camera->object().Add<CameraDirector>();
