@@ -136,7 +136,7 @@ bool SetParts::IsInstancedData(const CarState* carState, const ExteriorCustomSta
 }
 
 bool SetParts::IsInstancedData(std::string_view carId, const ExteriorCustomState& customState) const {
-    return carId == Res.carId && customState.Equals(*Res.customizeState);
+    return carId == Res.carId && customState.LooksLike(*Res.customizeState);
 }
 
 bool SetParts::IsUseTrimColor() const {

@@ -79,7 +79,7 @@ const std::vector<SetParts::Rerun>& SetParts::reruns() {
 
 FrameTask SetParts::DifferenceApplyCar(ExteriorCustomState state) {
     const std::shared_ptr<ExteriorCustomState> shown = Res.customizeState;    // others may hold it too
-    if (Res.carId.empty() || state.Equals(*shown)) co_return;
+    if (Res.carId.empty() || state.LooksLike(*shown)) co_return;
     co_await Start(ApplyCustomizeData(Res.carId, state));
     for (const Rerun& rerun : reruns())
         if (rerun.IsNeeded(*shown, state))

@@ -83,6 +83,18 @@ bool Differ(FieldValue a, FieldValue b) {
     return ExteriorCustomState::IsUnEquals(a.as<int>(), b.as<int>());
 }
 
+bool LookDifferent(FieldValue a, FieldValue b) {
+    if (!a.If<std::string>()) return Differ(a, b);
+    const std::string &mine = a.as<std::string>(), &theirs = b.as<std::string>();
+    return mine != theirs && !(ExteriorUtility::IsDefault(mine) && ExteriorUtility::IsDefault(theirs));
+}
+
+bool AreAlike(const ExteriorCustomState& a, const ExteriorCustomState& b, bool (*differ)(FieldValue, FieldValue)) {
+    const auto mine = FieldsOf(FieldValue::Of(const_cast<ExteriorCustomState&>(a)));
+    const auto theirs = FieldsOf(FieldValue::Of(const_cast<ExteriorCustomState&>(b)));
+    return std::ranges::equal(mine, theirs, [=](const NamedField& a, const NamedField& b) { return !differ(a.value, b.value); });
+}
+
 } // namespace
 
 void ExteriorCustomState::Reset(bool isBodyCategory, bool isVisualCategory, bool isSettingCategory) {
@@ -92,11 +104,8 @@ void ExteriorCustomState::Reset(bool isBodyCategory, bool isVisualCategory, bool
     if (isSettingCategory) settingFields(leaveToCar);
 }
 
-bool ExteriorCustomState::Equals(const ExteriorCustomState& other) const {
-    const auto mine = FieldsOf(FieldValue::Of(const_cast<ExteriorCustomState&>(*this)));
-    const auto theirs = FieldsOf(FieldValue::Of(const_cast<ExteriorCustomState&>(other)));
-    return std::ranges::equal(mine, theirs, [](const NamedField& a, const NamedField& b) { return !Differ(a.value, b.value); });
-}
+bool ExteriorCustomState::Equals(const ExteriorCustomState& other) const { return AreAlike(*this, other, Differ); }
+bool ExteriorCustomState::LooksLike(const ExteriorCustomState& other) const { return AreAlike(*this, other, LookDifferent); }
 
 bool ExteriorCustomState::IsUnEquals(std::string_view a, std::string_view b) {
     using namespace ExteriorUtility;

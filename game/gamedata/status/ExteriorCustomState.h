@@ -74,6 +74,9 @@ public:
 
     /// All ways to leave a value to the car are equal.
     bool Equals(const ExteriorCustomState& other) const;
+    /// Whether every car wears the same with both. `Equals` also takes an empty identifier for `_None` and `_Gloss`, which is wrong for
+    /// a car that came with a wing or in another paint.
+    bool LooksLike(const ExteriorCustomState& other) const;
     static bool IsUnEquals(std::string_view a, std::string_view b);
     static bool IsUnEquals(Colour8 a, Colour8 b);
     static bool IsUnEquals(int a, int b);

@@ -35,7 +35,7 @@ void MenuGUI_IncludeCar::Shared::UnmuteCar() {
 }
 
 bool MenuGUI_IncludeCar::Shared::IsBuiltFor(const Car& car, const Look& look) const {
-    return builtLook && car && look && builtCarId == car->id() && builtLook->Equals(*look);
+    return builtLook && car && look && builtCarId == car->id() && builtLook->LooksLike(*look);
 }
 
 bool MenuGUI_IncludeCar::Shared::isLoadingSeen() const {

@@ -240,6 +240,21 @@ TEST_F(AssemblerTest, ADifferenceLeavesAllElseAlone) {
     EXPECT_TRUE(parts->IsInstancedData(carId, second));
 }
 
+// What was left off or painted over is not what the car came with, though the save takes one for the other.
+TEST_F(AssemblerTest, WhatIsGivenBackToTheCarIsSeenAgain) {
+    const std::string saloon = "CAR_00000002", coupe = carId;
+    const ExteriorCustomState asItCame;
+    ASSERT_TRUE(Build(saloon, Look([](ExteriorCustomState& state) { state.rearSpoiler = "_None"; })));
+    EXPECT_FALSE(parts->IsInstancedData(saloon, asItCame));
+    ASSERT_TRUE(world.Finish(parts->DifferenceApplyCar(asItCame)));
+    EXPECT_TRUE(body().rearSpoilerPropety()->GetBelow<MeshDrawer>());
+
+    ASSERT_TRUE(Build(coupe, Look([](ExteriorCustomState& state) { state.body_Paint_Material = "_Gloss"; })));
+    const auto gloss = parts->Res.bodySurface.material;
+    ASSERT_TRUE(world.Finish(parts->DifferenceApplyCar(asItCame)));
+    EXPECT_NE(parts->Res.bodySurface.material, gloss);
+}
+
 TEST_F(AssemblerTest, OneShadowLiesUnderEachCar) {
     ASSERT_TRUE(Build(carId));
     EXPECT_EQ(parts->Result()->GetAllBelow<ShadowBillboard>().size(), 1u);
