@@ -59,8 +59,24 @@ void WheelManager::OnUpdate() {
         if (wheel) wheel->WheelUpdate();
 }
 
+/// The tyre takes over the scale, so that places can be told in the car's units.
+static void GiveScaleToTyre(const WheelController& wheel) {
+    SceneObject& controller = wheel.object();
+    const auto root = wheel.WheelRootTransform();
+    if (!wheel.tirePropety() || controller.scale() == Vector3(1) || root.get() == &controller) return;
+    root->scale(controller.scale());
+    controller.scale(Vector3(1));
+}
+
+float WheelManager::WidestFor(const WheelController& wheel, const Stance& stance) const {
+    const Vector3 size = wheel.WheelRootTransform()->scale();
+    const float leaning = std::sin(std::abs(GetRealCamberAngle(stance.camber)) * ToRadians);
+    return stance.widest - leaning * stance.radius * (size.y * TirePropety::TireRadius) / (size.x * TirePropety::TireWidth);
+}
+
 void WheelManager::ApplyStance(const Ref<WheelController>& wheel, Stance stance, Side side) {
-    stance.width = std::min(stance.width, stance.widest);
+    GiveScaleToTyre(*wheel);
+    stance.width = std::min(stance.width, WidestFor(*wheel, stance));
     wheel->object().angles({0, side == Side::Left ? 180.f : 0.f, GetRealCamberAngle(stance.camber)});
     wheel->SetCamberAngle(wheelCamberAnglePower() * stance.camber);
     wheel->SetWidth(stance.width);
@@ -75,17 +91,11 @@ void WheelManager::ApplyStance(const Ref<WheelController>& wheel, Stance stance,
 }
 
 void WheelManager::SetOffsetIndividual(WheelController& wheel, const Stance& stance, Side side) {
-    SceneObject& controller = wheel.object();
-    const auto root = wheel.WheelRootTransform();
-    if (controller.scale() != Vector3(1) &&
-        root.get() != &controller) {      // the tyre keeps the scale, so that places can be told in the car's units
-        root->scale(controller.scale());
-        controller.scale(Vector3(1));
-    }
-    const float fromMiddle = (stance.criteriaOffset - 0.025f * root->scale().x * stance.width) * stance.offset;
-    Vector3 place = controller.position();
+    const float size = wheel.WheelRootTransform()->scale().x;
+    const float fromMiddle = (stance.criteriaOffset - 0.025f * size * stance.width) * stance.offset;
+    Vector3 place = wheel.object().position();
     place.x = (GetCamberAngleOffset(stance.camber) + fromMiddle) * float(side);
-    controller.position(place);
+    wheel.object().position(place);
 }
 
 Vector3 WheelManager::CenterTirePosition() const {

@@ -63,6 +63,8 @@ private:
     void Begin();
     void Change(float Stance::* value, float front, float rear);
     void ApplyStance(const Ref<WheelController>& wheel, Stance stance, Side side);
+    /// A tyre that leans comes farther in at its top.
+    float WidestFor(const WheelController& wheel, const Stance& stance) const;
     void SetOffsetIndividual(WheelController& wheel, const Stance& stance, Side side);
     const Ref<WheelController>& LeftWheel(bool rear) const { return rear ? RL : FL; }
     std::array<Ref<WheelController>, 4> wheels() const { return {FL, FR, RL, RR}; }

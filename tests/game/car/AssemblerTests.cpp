@@ -210,12 +210,17 @@ TEST_F(AssemblerTest, WingsAndScoopsOfTheShopTakePaint) {
 
 // A tyre grows inwards, where the bonnet of such a car is lower than the tyre.
 TEST_F(AssemblerTest, TyresStayBelowALowBonnet) {
-    const auto widthAt = [&](int share) {
-        Build("CAR_00000003", Look([&](ExteriorCustomState& state) { state.wheel_Width_F = state.wheel_Width_R = share; }));
+    const auto widthAt = [&](int share, int camber = 0) {
+        Build("CAR_00000003", Look([&](ExteriorCustomState& state) {
+            state.wheel_Width_F = share;
+            state.wheel_CamberAngle_F = camber;
+        }));
         return parts->GenObj.wheelManager->GetWheelWidth(false);
     };
     EXPECT_GT(widthAt(5000), widthAt(0));
-    EXPECT_LT(widthAt(10000), widthAt(5000) * 1.3f);
+    const float widest = widthAt(10000);
+    EXPECT_LT(widest, widthAt(5000) * 1.3f);
+    EXPECT_LT(widthAt(10000, 10000), widest * 0.9f);          // a leaning one comes farther in at its top
 }
 
 TEST_F(AssemblerTest, ADifferenceLeavesAllElseAlone) {
