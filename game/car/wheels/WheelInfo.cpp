@@ -56,6 +56,10 @@ void SporkInfo::SetRootScale(float scale) {
     if (_root) _root->scale(Vector3(scale));
 }
 
+void SporkInfo::Carry(const Ref<SceneObject>& other) const {
+    if (_root && other) other->SetParent(_root);
+}
+
 void SporkInfo::InitializeSpinMaterials() {
     if (!cachedSpinMaterials.empty()) return;
     for (const auto& material : _spinMaterials)

@@ -55,6 +55,8 @@ public:
 
     void SetRootPosition(const RimInfo& rimInfo, float currentDepth);
     void SetRootScale(float scale);
+    /// From now on it goes as deep as they do.
+    void Carry(const Ref<SceneObject>& other) const;
     void SetSpinTexture(float speed);
     void Destroy() override;
     void fields(Fields& f);
@@ -75,6 +77,7 @@ private:
 class FloaterInfo : public WheelInfoBase {
 public:
     bool isEnableFloater() const { return bool(_renderer.renderer()); }
+    const Ref<SceneObject>& root() const { return _root; }
 
     void LoadMesh() override;
     void SetMaterial(const Ref<Material>& material) override;

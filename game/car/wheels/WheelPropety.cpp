@@ -7,6 +7,9 @@ void WheelPropety::LoadMeshes() {
     _spork.LoadMesh();
     _rim.LoadMesh();
     _floater.LoadMesh();
+    SetRimDepth(0);
+    _spork.Carry(_floater.root());
+    _spork.Carry(_brakePosition);
 }
 
 void WheelPropety::SetRimDepth(float depth) {
