@@ -81,10 +81,8 @@ private:
 
     void GoToRace() {
         Go("Menu_Home/Race", "Menu_Stage", "stages");
-        Go("Menu_Stage/List/Modes/0", "Menu_Stage_L_M", "courses");
-        m_Player.Press(Key::Escape);
-        ArriveAt("Menu_Stage_L", "areas");
-        Go("Menu_Stage_L/List/Rows/0", "Menu_Stage_L_M");
+        Go("Menu_Stage/List/Modes/0", "Menu_Stage_L", "areas");
+        Go("Menu_Stage_L/List/Rows/0", "Menu_Stage_L_M", "courses");
         Go("Menu_Stage_L_M/List/Rows/0", "Menu_Stage_Helper", "helper");
         Go("Menu_Stage_Helper/List/Rows/3", "Menu_Stage_Organize", "confirmation");
         m_Player.Tap("Menu_Stage_Organize/Go");

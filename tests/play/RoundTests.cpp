@@ -28,11 +28,12 @@ TEST(RoundPlayTest, HomeCourseHelperRaceAndBack) {
         if (screen) game.ArriveAt(screen);
     };
     go("Menu_Home/Race", "Menu_Stage");
-    go("Menu_Stage/List/Modes/0", "Menu_Stage_L_M");
+    go("Menu_Stage/List/Modes/0", "Menu_Stage_L");
+    go("Menu_Stage_L/List/Rows/0", "Menu_Stage_L_M");
     go("Menu_Stage_L_M/List/Rows/0", "Menu_Stage_Helper");
     go("Menu_Stage_Helper/List/Rows/3", "Menu_Stage_Organize");
     go("Menu_Stage_Organize/Go", nullptr);
-    EXPECT_LE(taps, 5);
+    EXPECT_LE(taps, 6);
     player.WaitFor<RaceStartCutscene>(60);
     EXPECT_EQ(save.playerState.Stamina(), fuel - MasterDataManager::stages()[stage]->GetLevelFromDifficulty(Difficulty::Easy).useGas());
 

@@ -6,11 +6,8 @@
 #include "game/foundation/MathEx.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/ConfigIds.h"
-#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/StageMasters.h"
-#include "game/gamedata/status/CurrentDatas.h"
-#include "game/menus/stage/MenuGUI_Menu_Stage_L.h"
 #include "game/menus/tutorial/TutorialManager.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/lists/MenuGUIListItem.h"
@@ -57,7 +54,7 @@ bool MenuGUI_Menu_Stage::IsOpen(const VerticalButtonField& button) const {
 }
 
 void MenuGUI_Menu_Stage::RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) {
-    preloadScreenContents = {"Menu_Stage_L_M", "Menu_Stage_Helper", "Menu_Stage_Organize"};
+    preloadScreenContents = {areasKey, "Menu_Stage_L_M", "Menu_Stage_Helper", "Menu_Stage_Organize"};
 }
 
 // --- rows -----------------------------------------------------------------------------------------------------------
@@ -106,17 +103,7 @@ void MenuGUI_Menu_Stage::OnClickButtonInternal(int index) {
     const std::string& key = m_ListItems.at(size_t(index)).screenKey;
     PresetAudio::PlayPositiveSE();
     *initialCenterScreenKey = key;
-    if (key == areasKey && !TutorialManager::isTutorial() && !MenuGUI_Menu_Stage_L::ReachedAreas().empty()) OpenCoursesOfArea();
-    else menuGuiRoot()->LoadScreenContent(key);
-}
-
-/// The area where the player raced last, else the newest. All others are one step back.
-void MenuGUI_Menu_Stage::OpenCoursesOfArea() {
-    const auto areas = MenuGUI_Menu_Stage_L::ReachedAreas();
-    std::string& area = MainManagements::GetCurrentDatas()->CurrentStageList;
-    if (std::ranges::none_of(areas, [&area](const auto& reached) { return reached->id() == area; })) area = areas.front()->id();
-    menuGuiRoot()->AddScreenKeyForHistory(areasKey);
-    menuGuiRoot()->LoadScreenContent("Menu_Stage_L_M");
+    menuGuiRoot()->LoadScreenContent(key);
 }
 
 void MenuGUI_Menu_Stage::VerticalButtonField::fields(Fields& f) {

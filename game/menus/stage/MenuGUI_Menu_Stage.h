@@ -34,7 +34,6 @@ private:
     void RefleshItems(Slide slide);
     void UpdateItemInternal(InfiniteScrollItem& scrollItem);
     void OnClickButtonInternal(int index);
-    static void OpenCoursesOfArea();
 
     std::vector<VerticalButtonField> m_ListItems;
     Ref<ItemControllerLoop> m_ItemController;

@@ -26,21 +26,19 @@ protected:
 
 } // namespace
 
-TEST_F(StageTest, TheHubLeadsToTheNewestAreaAndAllAreasAreOneStepBack) {
+TEST_F(StageTest, TheNewestAreaStandsFirst) {
     save().stageState.AddOrIgnore(std::make_shared<StagesState>("STG_B_00000002_01"))->SetAllNew(true);
     world->Open("Menu_Stage");
     player().Tap("Menu_Stage/List/Modes/0");
+    world->Arrive("Menu_Stage_L");
+    player().Tap("Menu_Stage_L/List/Rows/1");                 // the older one
     world->Arrive("Menu_Stage_L_M");
-    EXPECT_EQ(current().CurrentStageList, "STG_B_00000002");
+    EXPECT_EQ(current().CurrentStageList, area);
     player().Press(Key::Escape);
     world->Arrive("Menu_Stage_L");
-    player().Tap("Menu_Stage_L/List/Rows/1");                 // the older one stands below
+    player().Tap("Menu_Stage_L/List/Rows/0");
     world->Arrive("Menu_Stage_L_M");
-    EXPECT_EQ(current().CurrentStageList, area);
-    world->Open("Menu_Stage");
-    player().Tap("Menu_Stage/List/Modes/0");                  // the player goes on where he was
-    world->Arrive("Menu_Stage_L_M");
-    EXPECT_EQ(current().CurrentStageList, area);
+    EXPECT_EQ(current().CurrentStageList, "STG_B_00000002");
 }
 
 TEST_F(StageTest, AnAreaThatHasJustOpenedComesNext) {
