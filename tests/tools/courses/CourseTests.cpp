@@ -42,7 +42,8 @@ Scenery EmptyScenery(const Route& route) {
 } // namespace
 
 TEST(Courses, SuitTheStagesThatAreRacedOnThem) {
-    for (const auto& stage : nlohmann::json::parse(TextOf("content/master/StageMaster.json")).at("rows")) {
+    const auto stages = nlohmann::json::parse(TextOf("content/master/StageMaster.json"));
+    for (const auto& stage : stages.at("rows")) {
         const std::string name = stage.at("_objectId"), id = stage.at("id");
         const float goal = stage.at("_raceLength");
         const auto found = AllCourses().find(name);

@@ -11,8 +11,9 @@ class KeyOfferTest : public HomeTest {
 protected:
     /// What the directory leads to when the car wears this.
     static std::vector<std::string> KeysBelow(ExteriorEdit& edit, const char* key) {
+        const KeyView view = DescribeKey(edit, key);
         std::vector<std::string> keys;
-        for (const auto& row : std::get<KeyView::Directory>(DescribeKey(edit, key).panel).rows) keys.push_back(row.key);
+        for (const auto& row : std::get<KeyView::Directory>(view.panel).rows) keys.push_back(row.key);
         return keys;
     }
 };
