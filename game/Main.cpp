@@ -15,8 +15,8 @@
 
 // yoitoge [--size 540x960] [--tour FOLDER]
 //
-// With a tour, the game needs no display: it plays by itself from a first start into the menu, writes a picture of each screen on
-// the way and touches nothing that the player has. `--shots` is another name for it.
+// With a tour, the game needs no display: it plays by itself from a first start through a race and all screens, writes a picture of
+// each and touches nothing that the player has. `--shots` is another name for it.
 
 using namespace engine;
 

@@ -45,16 +45,28 @@ public:
     Tour(Engine& engine, std::filesystem::path pictures) : m_Engine(engine), m_Player(engine), m_Pictures(std::move(pictures)) {}
 
     void Play() {
-        GoHome();
-        GoToRace();
-        Race();
-        GoBack();
-        LookAround();
-        Practise();
+        static constexpr std::pair<const char*, void (Tour::*)()> stations[] = {
+            {"from the title home", &Tour::GoHome},
+            {"to a race", &Tour::GoToRace},
+            {"the race", &Tour::Race},
+            {"home again", &Tour::GoBack},
+            {"garage and agent", &Tour::LookAround},
+            {"event and battles", &Tour::Fight},
+            {"shop", &Tour::GoShopping},
+            {"agents", &Tour::MeetAgents},
+            {"lottery", &Tour::DrawAgents},
+            {"menu", &Tour::OpenMenu},
+            {"practice", &Tour::Practise},
+        };
+        for (int number = 0; const auto& [name, visit] : stations) {
+            std::cout << ++number << "/" << std::size(stations) << " " << name << std::endl;
+            (this->*visit)();
+        }
         std::cout << std::fixed << std::setprecision(1) << "seconds of real time\n"
                   << "  from the title home: " << m_ToHome << "\n  from the tap on race to the start cutscene: " << m_ToCutscene
                   << "\n  from the skipped cutscene to driving: " << m_ToDriving << "\nmegabytes of memory\n  in the menus: " << m_InMenus
-                  << "\n  in the race: " << m_InRace << std::endl;
+                  << "\n  in the race: " << m_InRace << "\n"
+                  << m_Count << " pictures in " << m_Pictures.string() << std::endl;
     }
 
 private:
@@ -151,16 +163,23 @@ private:
         Go("Tabs/Home", "Menu_Home");
         Visit("Menu_Home/Agent1", "Menu_Agent_Detail", "agent", "Menu_Home");
         Visit("Menu_Home/Presents", "Menu_Present", "presents", "Menu_Home");
-        Fight();
+    }
+
+    void GoShopping() {
         Go("Tabs/Shop", "Menu_Shop", "shop");
         Visit("Menu_Shop/List/Rows/3", "Menu_Shop_Exchange", "exchange", "Menu_Shop");
+    }
+
+    void MeetAgents() {
         Go("Tabs/Agent", "Menu_Agent", "agents");
         Visit("Menu_Agent/MenuList/Rows/0", "Menu_Agent_Organize", "deck", "Menu_Agent");
         Visit("Menu_Agent/MenuList/Rows/2", "Menu_Agent_Sell", "farewell", "Menu_Agent");
         Visit("Menu_Agent/MenuList/Rows/3", "Menu_Agent_List", "all-agents", "Menu_Agent");
         Visit("Menu_Agent/MenuList/Rows/4", "Menu_Agent_PictureBook", "picture-book", "Menu_Agent");
         PowerUp();
-        DrawAgents();
+    }
+
+    void OpenMenu() {
         Go("Tabs/Home", "Menu_Home");
         Go("Menu_Home/Menu", "Menu_MenuList", "menu");
         const std::pair<const char*, const char*> rows[] = {{"0", "Profile"},  {"1", "Item"},   {"2", "JukeBox"},
@@ -240,11 +259,9 @@ private:
         if (seconds > 0) m_Player.Wait(seconds);
         ThePictures().resolution = 1;
         m_Player.Frames(1);
-        const std::string number = std::to_string(++m_Count);
-        const auto file = m_Pictures / ((number.size() < 2 ? "0" : "") + number + "-" + name + ".png");
-        m_Player.Shot(file);
+        const std::string number = std::to_string(1000 + ++m_Count).substr(1);
+        m_Player.Shot(m_Pictures / (number + "-" + name + ".png"));
         ThePictures().resolution = resolution;
-        std::cout << file.string() << std::endl;
     }
 
     template <class T> double Arrive(const std::string& name, double seconds) {
