@@ -141,8 +141,8 @@ TEST(SkillTest, WhatASkillChangesIsGivenBack) {
 }
 
 TEST(SkillTest, SkillsOfTheFirstFramesCountForTheCarThatIsBuiltLater) {
-    const SkillRace race({{{SkillCondition::WithinRange, SkillType::SuppressHeating, 50, 5},
-                           {SkillCondition::WithinRange, SkillType::MaxSpeedUp, 10, 5}}});
+    const SkillRace race(
+        {{{SkillCondition::WithinRange, SkillType::SuppressHeating, 50, 5}, {SkillCondition::WithinRange, SkillType::MaxSpeedUp, 10, 5}}});
     race.Drive(0, 0);
     race.player().SetAbility({3000, 3000, 3000, 3000});
     EXPECT_FLOAT_EQ(race.player().extraHeating, -2.5f);
