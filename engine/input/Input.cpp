@@ -17,7 +17,7 @@ void InputService::Release(int finger, Vector2 position, double secondsAgo) {
 void InputService::PressKey(Key key) { m_Events.push_back({Event::KeyPress, 0, key, {}, 0}); }
 void InputService::ReleaseKey(Key key) { m_Events.push_back({Event::KeyRelease, 0, key, {}, 0}); }
 void InputService::Type(std::string_view letters) {
-    m_Typing += letters;
+    m_Events.push_back({.kind = Event::Letters, .letters = std::string(letters)});
     m_Composing.clear();
 }
 void InputService::Compose(std::string_view letters) { m_Composing = letters; }
@@ -69,6 +69,11 @@ Touch* InputService::Find(int finger) {
 }
 
 bool InputService::TakeKey(const Event& event) {
+    if (event.kind == Event::Letters) {
+        if (!m_KeysDown.empty()) return false;                // what is erased before they are written
+        m_Typed += event.letters;
+        return true;
+    }
     if (event.kind == Event::KeyPress) {
         if (Has(m_KeysHeld, event.key)) return true;
         m_KeysDown.push_back(event.key);
@@ -106,15 +111,16 @@ void InputService::OnPhase(Phase phase) {
     if (phase != Phase::Clocks) return;                       // before anyone may ask
     m_KeysDown.clear();
     m_KeysUp.clear();
-    m_Typed = std::exchange(m_Typing, {});
+    m_Typed.clear();
     m_Wheel = std::exchange(m_Turning, {});
     std::erase_if(m_Touches, [](const Touch& touch) { return touch.phase == TouchPhase::Ended; });
     for (Touch& touch : m_Touches) touch.phase = TouchPhase::Stationary;
 
     std::vector<Event> waiting;
-    std::vector<int> held;                                    // fingers and keys with something that waits: the rest follows it
+    constexpr int keyboard = 1000;
+    std::vector<int> held;                                    // fingers, or the keyboard, with something that waits: the rest follows it
     for (const Event& event : std::exchange(m_Events, {})) {
-        const int who = event.kind >= Event::KeyPress ? 1000 + int(event.key) : event.finger;
+        const int who = event.kind >= Event::KeyPress ? keyboard : event.finger;
         if (std::find(held.begin(), held.end(), who) == held.end() && Take(event)) continue;
         held.push_back(who);
         waiting.push_back(event);

@@ -84,11 +84,12 @@ public:
 
 private:
     struct Event {
-        enum Kind : uint8_t { Press, Move, Release, KeyPress, KeyRelease } kind;
+        enum Kind : uint8_t { Press, Move, Release, KeyPress, KeyRelease, Letters } kind;
         int finger = 0;
         Key key = Key::None;
         Vector2 position{0};
         double secondsAgo = 0;
+        std::string letters;
     };
     static bool Has(const std::vector<Key>& keys, Key key) { return std::find(keys.begin(), keys.end(), key) != keys.end(); }
     Touch* Find(int finger);
@@ -99,7 +100,7 @@ private:
     std::vector<Event> m_Events;
     std::vector<Touch> m_Touches;
     std::vector<Key> m_KeysDown, m_KeysHeld, m_KeysUp;
-    std::string m_Typed, m_Typing, m_Composing;
+    std::string m_Typed, m_Composing;
     Wheel m_Wheel, m_Turning;
     Vector2 m_Pointer{0};
     bool m_MultiTouch = true;

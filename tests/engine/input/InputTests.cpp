@@ -73,4 +73,18 @@ TEST_F(InputTest, AKeyPressedAndReleasedAtOnceIsDownThenUp) {
     EXPECT_FALSE(Input().keyUp(Key::Escape) || Input().keyHeld(Key::Escape));
 }
 
+TEST_F(InputTest, LettersNeverOvertakeWhatWasErasedBefore) {
+    for (int i = 0; i < 2; ++i) {
+        Input().PressKey(Key::Backspace);
+        Input().ReleaseKey(Key::Backspace);
+    }
+    Input().Type("夜");
+    for (int i = 0; i < 2; ++i) {
+        Frame();
+        EXPECT_TRUE(Input().keyDown(Key::Backspace) && Input().typed().empty());
+    }
+    Frame();
+    EXPECT_EQ(Input().typed(), "夜");
+}
+
 } // namespace
