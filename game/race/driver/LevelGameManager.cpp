@@ -99,6 +99,7 @@ FrameTask LevelGameManager::RaceLoop() {
         UpdateProgress();
         CheckClock();
         if (player->isCarReachedFinish()) {
+            StopTimeAtGoal();
             onApplicationPauseAutoPause = false;
             if (StatusDataBase::isTutorial()) co_await ui().CallBackTutorialSettings(10);
             Goal(1);
@@ -140,7 +141,6 @@ void LevelGameManager::StopTimeAtGoal() {
 void LevelGameManager::Goal(int num) {
     const auto rival = RivalCarManager::instance();
     if (num == 1 && playerTime == 0) {
-        StopTimeAtGoal();
         playerTime = raceTime();
         DoRaceFinished(rivalTime == 0 || playerTime <= _raceFinishTime);
         if (PlayerCarManager::instance()->isOverheat) ui().hudView().DisplayOverheatMark(false);
