@@ -70,15 +70,18 @@ private:
         return sound;
     }
 
-    /// Pulses are a little uneven, yet those of a loop fill its round exactly: nobody hears where it begins anew.
+    /// Pulses are a little uneven, and a foot on the pedal is never still. Yet those of a loop fill its round exactly: nobody hears
+    /// where it begins anew.
     std::vector<float> PulseLoop(size_t frames) const {
         const size_t count = size_t(std::lround(Fitting(m_Layer.pitch.At(0) * m_Transposed) * SecondsAt(m_LoopFrames - 1)));
         std::vector<float> ends(count), strengths(count), sound(frames);
         Chance firing(1), chance(m_Seed);                     // pulses of all layers come together
         float end = 0;
         for (size_t i = 0; i < count; ++i) {
-            ends[i] = end += 1 + 0.06f * m_Layer.scatter * firing.Around();
-            strengths[i] = m_Layer.pattern[i % m_Layer.pattern.size()] * (1 - 0.4f * m_Layer.scatter * firing.Next());
+            const float turn = fullTurn * float(i) / float(count);
+            const float foot = m_Layer.scatter > 0 ? std::sin(turn) + 0.7f * std::sin(3 * turn + 1) : 0;
+            ends[i] = end += 1 + 0.06f * m_Layer.scatter * firing.Around() + 0.011f * foot;
+            strengths[i] = m_Layer.pattern[i % m_Layer.pattern.size()] * (1 + 0.05f * foot - 0.4f * m_Layer.scatter * firing.Next());
         }
         for (size_t i = 0, pulse = 0; i < frames; ++i) {
             if (i % m_LoopFrames == 0) chance = Chance(m_Seed), pulse = 0;
