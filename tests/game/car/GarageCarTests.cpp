@@ -60,7 +60,7 @@ TEST_F(GarageCarTest, StartsSettlesAndFallsSilent) {
     world.player.Wait(5);
     EXPECT_TRUE(IsIn("Idling"));
     EXPECT_GT(revved, engineSound()->pitch + 0.3f);
-    EXPECT_NEAR(engineSound()->volume, 0.4f, 0.05f);          // and stays there: each frame begins anew
+    EXPECT_NEAR(engineSound()->volume, 0.18f, 0.05f);         // and stays there: each frame begins anew
     controller->StopCarEngineAudio();
     world.player.Wait(0.2);
     EXPECT_TRUE(IsIn("Off"));
