@@ -21,6 +21,13 @@ Filter::Parts Filter::Step(float sample) {
     return {low, band * m_Damping, high};
 }
 
+Shelf::Shelf(float cutoff, float decibels) : m_Lift(FromDecibels(decibels / 2)), m_Filter(cutoff * std::sqrt(m_Lift)) {}
+
+float Shelf::Step(float sample) {
+    const Filter::Parts parts = m_Filter.Step(sample);
+    return parts.low + m_Lift * (parts.band + m_Lift * parts.high);
+}
+
 Ring::Ring(float hz, float decay) {
     const float angle = 2 * std::numbers::pi_v<float> * hz / Wave::rate;
     const float radius = std::exp(-6.9f / (std::max(decay, 0.001f) * Wave::rate));

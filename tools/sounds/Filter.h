@@ -19,6 +19,17 @@ private:
     float m_First = 0, m_Second = 0;
 };
 
+/// Lifts what lies above a frequency, or lowers it, and leaves no hole below.
+class Shelf {
+public:
+    Shelf(float cutoff, float decibels);
+    float Step(float sample);
+
+private:
+    float m_Lift;                                             // half of it, as a factor
+    Filter m_Filter;
+};
+
 /// A body that rings at one frequency when it is struck.
 class Ring {
 public:

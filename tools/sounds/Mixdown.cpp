@@ -34,10 +34,10 @@ Wave PlayScenery(const Part& part, const Effect& effect, size_t frames) {
 }
 
 void Colour(std::vector<float>& channel, const Player& player) {
-    Filter low(player.low), high(player.high), bright(2000, 0.6f);
-    const float more = FromDecibels(player.bright) - 1;
+    Filter low(player.low), high(player.high);
+    Shelf bright(2000, player.bright);
     for (float& sample : channel) {
-        if (player.bright != 0) sample += bright.Step(sample).high * more;
+        if (player.bright != 0) sample = bright.Step(sample);
         if (player.low > 0) sample = low.Step(sample).high;
         if (player.high > 0) sample = high.Step(sample).low;
     }
@@ -137,6 +137,10 @@ Wave Play(const Score& score, const FindScenery& findScenery) {
     room.Add(repeated, 0, 0.3f);
     mix.Add(repeated);
     mix.Add(RoomOf(room, score.roomSeconds, 1));
+    for (auto* channel : {&mix.left, &mix.right}) {
+        Filter rumble(45);                                    // what no phone and few ears hear takes room from the rest
+        for (float& sample : *channel) sample = rumble.Step(sample).high;
+    }
     Wave piece = Fold(mix, frames);
     Glue(piece);
     Master(piece, score.loudness, 0.4);

@@ -33,11 +33,11 @@ float LoudnessOf(const Wave& wave, double window) {
     const size_t length = FramesOf(window);
     std::vector<double> blocks(wave.frames() / length + 1);
     for (const auto* channel : {&wave.left, &wave.right}) {
-        Filter rumble(38), presence(1500);
+        Filter rumble(38, 0.5f);
+        Shelf presence(1680, 4);
         for (size_t i = 0; i < channel->size(); ++i) {
-            const float heard = rumble.Step((*channel)[i]).high;
-            const float bright = heard + 0.58f * presence.Step(heard).high;
-            blocks[i / length] += double(bright) * bright / double(length);
+            const float heard = presence.Step(rumble.Step((*channel)[i]).high);
+            blocks[i / length] += double(heard) * heard / double(length);
         }
     }
     const auto mean = [&](double least) {

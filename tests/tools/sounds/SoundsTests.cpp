@@ -4,6 +4,7 @@
 #include "engine/sound/Sounds.h"
 #include "engine/sound/SoundSource.h"
 #include "tools/sounds/Chord.h"
+#include "tools/sounds/Filter.h"
 #include "tools/sounds/Mixdown.h"
 #include "tools/sounds/Vorbis.h"
 #include <cmath>
@@ -121,6 +122,22 @@ TEST(Sounds, PiecesGoRoundWithoutAGapAndAreAlwaysTheSame) {
     const auto loudest = [&](ptrdiff_t from) { return *std::max_element(piece.left.begin() + from, piece.left.begin() + from + 2000); };
     EXPECT_GT(loudest(0), loudest(60000) * 0.2f) << "the room of the last chord is heard in the first moment";
     EXPECT_EQ(PackVorbis(piece, 0.2f), PackVorbis(Play(ReadScore(text, "test"), {}), 0.2f));
+}
+
+TEST(Sounds, BrighterTonesLeaveNoHoleBelow) {
+    const auto lift = [](float hz) {
+        Shelf bright(2000, 12);
+        float loudest = 0;
+        for (const float sample : SineWave(hz, 0.5, 1).left) loudest = std::max(loudest, std::abs(bright.Step(sample)));
+        return ToDecibels(loudest);
+    };
+    EXPECT_NEAR(lift(100), 0, 0.2f);
+    EXPECT_NEAR(lift(2000), 6, 0.5f);
+    EXPECT_NEAR(lift(12000), 12, 0.5f);
+    for (float hz = 200, before = 0; hz < 8000; hz *= 1.2f) {
+        EXPECT_GE(lift(hz), before - 0.1f) << hz;
+        before = lift(hz);
+    }
 }
 
 TEST(Sounds, LoopedEffectsFitTogether) {
