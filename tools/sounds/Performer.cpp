@@ -31,7 +31,10 @@ void Performer::Play(const std::vector<const Section*>& song) {
         const int count = int(section->chords.size());
         const float loudness = std::pow(10.f, section->level / 40);     // of a stroke; its sound grows with the square
         for (const auto& [name, line] : section->lines)
-            for (int bar = 0; bar < count; ++bar) PlayBar(name, line[size_t(bar) % line.size()], (begin + bar) * beatsInBar, loudness);
+            for (int bar = 0; bar < count; ++bar) {
+                const float rising = 0.96f + 0.08f * float(bar) / float(count);   // each section leans towards the next
+                PlayBar(name, line[size_t(bar) % line.size()], (begin + bar) * beatsInBar, loudness * rising);
+            }
         begin += count;
     }
     GiveWay();
@@ -61,8 +64,11 @@ void Performer::PlayBar(const std::string& line, const Bar& bar, int firstBeat, 
         if (bar[i] == ".") continue;
         float strength = 0.7f;
         const std::vector<int> keys = KeysFor(bar[i], line, part.player, beat, strength);
-        strength += 0.05f * Around() + (beat == std::floor(beat) ? 0.04f : 0);
-        float later = float(part.player.late) / 1000 + 0.004f * Around();
+        const double inBeat = beat - std::floor(beat);
+        strength += 0.06f * Around() + (inBeat == 0 ? 0.05f : inBeat == 0.5 ? 0 : -0.05f);
+        // Whoever hurries does so for a while.
+        const double sway = std::sin(0.8 * beat + double(&part - m_Score.parts.data()));
+        float later = float(part.player.late) / 1000 + 0.004f * float(sway) + 0.003f * Around();
         for (int key : keys) {
             m_Held[line].push_back(part.notes.size());
             Note note;

@@ -124,6 +124,7 @@ private:
             m_Section->level = NumberIn(rest);
             return;
         }
+        if (name == "first" || name == "last") return ChangeBar(rest, name == "first");
         if (rest.empty()) {                                   // silent, unlike in the section that this one is made from
             m_Section->lines.erase(name);
             return;
@@ -135,6 +136,18 @@ private:
         if (m_Section->chords.size() % bars.size() != 0)
             throw ScoreMistake{std::to_string(bars.size()) + " bars don't fit into " + std::to_string(m_Section->chords.size())};
         m_Section->lines[name] = std::move(bars);
+    }
+
+    /// At an edge of the section a line plays something else: a crash that opens it, a fill that leads on.
+    void ChangeBar(std::string_view line, bool isFirst) {
+        if (line.empty()) throw ScoreMistake{"whose bar changes?"};
+        const std::string name(Words(line)[0]);
+        const Bar changed = ReadBar(line.substr(name.size()));
+        CheckLength(changed);
+        std::vector<Bar>& bars = m_Section->lines[name];
+        if (bars.empty()) bars = {{"."}};
+        for (size_t i = 0; bars.size() < m_Section->chords.size(); ++i) bars.push_back(Bar(bars[i]));
+        (isFirst ? bars.front() : bars.back()) = changed;
     }
 
     Score m_Score;

@@ -71,6 +71,7 @@ keys x-..
 bass 1--5 | 1.n.
 lead c5 - - . | - . F#5+a5 .
 kick x.x.
+last kick x...
 )",
                                   "test.score");
     EXPECT_FLOAT_EQ(float(score.seconds), 8);
@@ -83,7 +84,7 @@ kick x.x.
     EXPECT_EQ(Keys(PartNamed(score, "bass")), (std::vector<int>{29, 36, 38, 28, 29, 36, 38, 28}));
     EXPECT_EQ(Keys(PartNamed(score, "lead")), (std::vector<int>{72, 78, 81, 72, 78, 81}));
     EXPECT_NEAR(PartNamed(score, "lead").notes[0].seconds, 1.5, 0.02);
-    EXPECT_EQ(Keys(PartNamed(score, "drums")), std::vector<int>(8, 36));
+    EXPECT_EQ(Keys(PartNamed(score, "drums")), std::vector<int>(6, 36)) << "the last bar of each section has one less";
 }
 
 TEST(Sounds, ChordsGiveWayToTheMelody) {
@@ -101,6 +102,7 @@ TEST(Sounds, SlipsAreToldWithTheirLine) {
         {"song = a\nlead = Grand Piano\n[a] C\nlead c5 q", "test:4: there is no note q"},
         {"song = a\nlead = Grand Piano\n[a] C\nlead .....", "test:4: a bar has 5 parts"},
         {"song = a\nlead = Grand Piano\n[a] C | F | G\nlead x | x", "test:4: 2 bars don't fit into 3"},
+        {"song = a\n[a] C\nlast", "test:3: whose bar changes?"},
         {"lead = Grand Piano; loud 3", "test:1: there is no setting loud 3"},
     };
     for (const auto& [text, message] : slips) {
