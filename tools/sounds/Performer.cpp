@@ -12,7 +12,7 @@ static constexpr int lowestChordTone = 48;                    // below, the bass
 
 static const std::map<std::string_view, int> drumPieces{
     {"kick", 36},    {"rim", 37},    {"snare", 38},  {"clap", 39},   {"hat", 42},      {"pedal", 44}, {"open", 46},
-    {"tom1", 50},    {"tom2", 47},   {"tom3", 43},   {"crash", 49},  {"ride", 51},     {"bell", 53},  {"tamb", 54},
+    {"tom1", 50},    {"tom2", 47},   {"tom3", 43},   {"crash", 49},  {"ride", 59},     {"bell", 53},  {"tamb", 54},
     {"cowbell", 56}, {"conga1", 63}, {"conga2", 64}, {"shaker", 70}, {"triangle", 81},
 };
 
