@@ -136,7 +136,7 @@ Wave Play(const Score& score, const FindScenery& findScenery) {
     const Wave repeated = EchoOf(echo, score.beat);
     room.Add(repeated, 0, 0.3f);
     mix.Add(repeated);
-    mix.Add(RoomOf(room, score.roomSeconds, 1));
+    mix.Add(RoomOf(room, score.roomSeconds, 1), FramesOf(0.02));          // the walls stand behind the band
     for (auto* channel : {&mix.left, &mix.right}) {
         Filter rumble(45);                                    // what no phone and few ears hear takes room from the rest
         for (float& sample : *channel) sample = rumble.Step(sample).high;
