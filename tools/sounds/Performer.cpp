@@ -24,7 +24,7 @@ void Performer::Play(const std::vector<const Section*>& song) {
             for (size_t i = 0; i < chords.size(); ++i) m_Chords.push_back({bars * beatsInBar + double(i) * share, chords[i]});
             ++bars;
         }
-    m_Score.seconds = bars * beatsInBar * double(m_Score.beat);
+    m_Score.seconds = double(m_Score.before) + bars * beatsInBar * double(m_Score.beat);
 
     int begin = 0;
     for (const Section* section : song) {
@@ -169,7 +169,9 @@ static double Bend(double beat, double pair, float lateness) {
     return (whole + (part < 0.5 ? part * 2 * middle : middle + (part - 0.5) * 2 * (1 - middle))) * pair;
 }
 
-double Performer::SecondsAt(double beat) const { return Bend(Bend(beat, 0.5, m_Swing), 1, m_Shuffle) * double(m_Score.beat); }
+double Performer::SecondsAt(double beat) const {
+    return double(m_Score.before) + Bend(Bend(beat, 0.5, m_Swing), 1, m_Shuffle) * double(m_Score.beat);
+}
 
 float Performer::Around() { return float(m_Chance() >> 8) / float(1 << 23) - 1; }
 

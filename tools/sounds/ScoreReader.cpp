@@ -79,6 +79,7 @@ public:
         const std::string name(Trim(line.substr(0, sign)));
         const std::string_view value = Trim(line.substr(sign + 1));
         if (name == "tempo") m_Score.beat = 60 / std::clamp(NumberIn(value), 20.f, 400.f);
+        else if (name == "before") m_Score.before = NumberIn(value);
         else if (name == "swing") m_Swing = NumberIn(value);
         else if (name == "shuffle") m_Shuffle = NumberIn(value);
         else if (name == "room") m_Score.roomSeconds = NumberIn(value);
