@@ -49,14 +49,20 @@ void PreferenceStore::Remove(std::string_view key) {
     m_Values.erase(found);
 }
 
+void PreferenceStore::Fail(const std::exception& error) noexcept {
+    m_HasFailed = true;
+    Log(LogKind::Error, "The preferences could not be written: " + std::string(error.what()));
+}
+
 void PreferenceStore::Flush() noexcept {
     FinishWriting();
     if (m_Changed.empty()) return;
     try {
         m_File.Write(m_Values, m_Changed);
         m_Changed.clear();
+        m_HasFailed = false;
     } catch (const std::exception& error) {
-        Log(LogKind::Error, "The preferences could not be written: " + std::string(error.what()));
+        Fail(error);
     }
 }
 
@@ -68,9 +74,10 @@ void PreferenceStore::FinishWriting() noexcept {
     if (!m_Writing.valid()) return;
     try {
         m_Writing.get();
+        m_HasFailed = false;
     } catch (const std::exception& error) {
         m_Changed.merge(m_BeingWritten);
-        Log(LogKind::Error, "The preferences could not be written: " + std::string(error.what()));
+        Fail(error);
     }
     m_BeingWritten.clear();
 }

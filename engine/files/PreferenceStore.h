@@ -30,6 +30,8 @@ public:
     /// The same on another thread, without holding up the frame: a disk takes its time. A crash within these moments leaves the
     /// values of the flush before.
     void FlushSoon() noexcept;
+    /// The last flush has failed: what changed since the one before is lost when the game is killed now.
+    bool hasFailed() const { return m_HasFailed; }
 
     void OnPhase(Phase phase) override;
     void OnPause(bool paused) override;
@@ -40,6 +42,7 @@ private:
     void Set(std::string_view key, Preference value);
     bool isWriting() const;
     void FinishWriting() noexcept;
+    void Fail(const std::exception& error) noexcept;
 
     PreferenceMap m_Values;
     PreferenceKeys m_Changed;                                 // set or removed since the last flush
@@ -48,6 +51,7 @@ private:
     std::future<void> m_Writing;                              // has the file to itself
     PreferenceKeys m_BeingWritten;
     bool m_FlushAgain = false;                                // was asked for meanwhile
+    bool m_HasFailed = false;
 };
 
 PreferenceStore& Preferences();

@@ -1,5 +1,6 @@
 #include "game/flow/ExternalInterrupt.h"
 #include "engine/device/Device.h"
+#include "engine/files/PreferenceStore.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/ui/base/InputBlock.h"
@@ -28,6 +29,7 @@ void ExternalInterrupt::OnUpdate() {
     if (!ScreenTransition::isChanging()) m_IsGoingTitle = false;
     if (m_HasFailed) Recover();
     WatchNetwork();
+    WatchDisk();
 }
 
 /// While the scene changes, nobody can press a button: the change leads to the title by itself. If the title fails too, the
@@ -51,6 +53,15 @@ void ExternalInterrupt::WatchNetwork() {
     } else if (!m_IsNetworkLossTold && !m_Dialog.running() && !ScreenTransition::isChanging()) {
         m_IsNetworkLossTold = true;
         m_Dialog = Start(DialogPreset::ShowOKDialog(CommonWord.InterruptMessage.communicationError));
+    }
+}
+
+void ExternalInterrupt::WatchDisk() {
+    if (!Preferences().hasFailed()) {
+        m_IsFullDiskTold = false;
+    } else if (!m_IsFullDiskTold && !m_Dialog.running() && !ScreenTransition::isChanging()) {
+        m_IsFullDiskTold = true;
+        m_Dialog = Start(DialogPreset::ShowOKDialog(CommonWord.InterruptMessage.saveError));
     }
 }
 

@@ -106,6 +106,7 @@ struct CommonWords {
 
     struct {
         Word communicationError{"InterruptMessage.communicationError"};
+        Word saveError{"InterruptMessage.saveError"};
         Word causeUnknown{"InterruptMessage.causeUnknown"};
         Word storeUpdateMessage{"InterruptMessage.storeUpdateMessage"};
         Word downloadNeedMessage{"InterruptMessage.downloadNeedMessage"};

@@ -101,10 +101,11 @@ void StatusDataBase::ForceSave() {
     if (!isLoaded || isNoSave || isSandbox() || savedata->playerState.isTutorial()) return;
     PreferenceStore& store = Preferences();
     const std::string text = ToJson(*savedata);
-    if (text == store.GetText(saveDataKey)) return;
-    if (!m_FormerText.empty()) store.SetText(formerDataKey, std::exchange(m_FormerText, {}));
-    store.SetText(saveDataKey, text);
-    store.FlushSoon();
+    if (text != store.GetText(saveDataKey)) {
+        if (!m_FormerText.empty()) store.SetText(formerDataKey, std::exchange(m_FormerText, {}));
+        store.SetText(saveDataKey, text);
+    }
+    store.FlushSoon();                                        // also what a full disk has refused before
 }
 
 void StatusDataBase::beginSandbox(std::shared_ptr<ServerSaveData> borrowed) {

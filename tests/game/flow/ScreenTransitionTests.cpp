@@ -18,8 +18,10 @@
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
 #include "game/ui/widgets/motion/Tweens.h"
+#include "tests/engine/files/SmallDisk.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include <gtest/gtest.h>
+#include <thread>
 
 using namespace game;
 
@@ -272,6 +274,34 @@ TEST_F(ScreenTransitionTest, ALostNetworkIsToldOnceEachTime) {
         Frames(10);
     }
     EXPECT_EQ(Scene(), "");
+}
+
+TEST_F(ScreenTransitionTest, AFullDiskIsToldOnceEachTime) {
+    Finish();
+    const auto status = MainManagements::GetStatusDataBase();
+    status->LoadSavedatas();
+    PlayerState& player = status->savedata->playerState;
+    player.SetTutorialClear(true);
+    const auto save = [&](bool fails) {
+        status->ForceSave();
+        for (int i = 0; i < 2000 && Preferences().hasFailed() != fails; ++i, std::this_thread::sleep_for(std::chrono::milliseconds(1))) Frames(1);
+        ASSERT_EQ(Preferences().hasFailed(), fails);
+        Frames(10);
+    };
+    MuteLog(true);
+    for (int fill = 0; fill < 2; ++fill) {
+        {
+            const SmallDisk disk(0);
+            player.Cash(player.Cash() + 1);
+            save(true);
+            PressOK();
+            player.Cash(player.Cash() + 1);
+            save(true);
+            EXPECT_FALSE(MenuGUIDialogParameter::isOpen());
+        }
+        save(false);                                          // though nothing has changed since
+    }
+    MuteLog(false);
 }
 
 TEST_F(ScreenTransitionTest, AfterAnExceptionTheGameGoesOnFromTheTitle) {
