@@ -150,4 +150,10 @@ void AddRewardToPresentBox(const RankingRewardMaster& reached) {
     AddRewardToPresetBox(reached.rewards(), RewardDescriptionType::PvAiReward);
 }
 
+bool AddRewardOrPresent(const FixedRewardData& reward, RewardDescriptionType descriptionType, const std::vector<std::string>& extended) {
+    if (HasRoomFor(reward)) return AddRewardDirect(reward);
+    AddRewardToPresetBox(reward, descriptionType, extended);
+    return true;
+}
+
 } // namespace game::RewardUtility

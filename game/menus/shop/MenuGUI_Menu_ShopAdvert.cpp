@@ -66,7 +66,7 @@ FrameTask MenuGUI_Menu_Shop::Watch(AdvertResult& result) {
 FrameTask MenuGUI_Menu_Shop::GiveAdReward() {
     PlayerState& player = status()->savedata->playerState;
     const auto reward = MasterDataManager::adReward()->TryGetNextReward(player.adRewardGetCount());
-    if (!reward || !RewardUtility::AddRewardDirect(*reward)) co_return;
+    if (!reward || !RewardUtility::AddRewardOrPresent(*reward, RewardDescriptionType::Default)) co_return;
     player.adRewardGetCount(player.adRewardGetCount() + 1);
     PresetAudio::PlayButtonSE();
     co_await DialogPreset::ShowGetRewardDialog(ShopWord.MenuGUI_Menu_Shop_AdReward.freeReward, RewardUtility::GetRewardName(*reward, true),

@@ -104,7 +104,8 @@ private:
 
     void Give(const std::vector<FixedRewardData>& rewards, RaceOutcome::Rewards& given) {
         for (const FixedRewardData& reward : rewards)
-            if (RewardUtility::AddRewardDirect(reward)) given.push_back(reward);
+            if (RewardUtility::AddRewardOrPresent(reward, RewardDescriptionType::StageClearReward, {m_Group->id(), m_Stage->id()}))
+                given.push_back(reward);
     }
 
     /// Here the draw may also equal the numerator: a course gives a little more often than a lottery.

@@ -3,6 +3,7 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/RaceParameters.h"
+#include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/race/ui/result/RaceOutcome.h"
 #include "tests/world/GameWorld.h"
@@ -129,6 +130,21 @@ TEST_F(RaceOutcomeTest, AnExteriorPartIsGivenOnce) {
     EXPECT_TRUE(save.exteriorState.ContainsId(part));
     EXPECT_TRUE(Win(0, FlickRank::S).gotRewards.empty());
     row.SetLevelFromDifficulty(Difficulty::Easy, before);
+}
+
+TEST_F(RaceOutcomeTest, WhatThePlayerCannotHoldWaitsAsAPresent) {
+    StageMaster& row = *MasterDataManager::stages()[current().currentStageData];
+    const RaceLevel before = row.GetLevelFromDifficulty(Difficulty::Easy);
+    RaceLevel level = before;
+    level.clearRewards({{RewardType::PowerUpItemS, 2, 256}});
+    row.SetLevelFromDifficulty(Difficulty::Easy, level);
+    save.itemState.powerUpItemS(ConfigDatas::maxHavePowerUpItemCount - 1);
+    EXPECT_EQ(Win().gotRewards.size(), 1u);
+    row.SetLevelFromDifficulty(Difficulty::Easy, before);
+    EXPECT_EQ(save.itemState.powerUpItemS(), ConfigDatas::maxHavePowerUpItemCount - 1);
+    ASSERT_EQ(save.presentState.Length(), 1);
+    EXPECT_EQ(save.presentState[0]->reward(), FixedRewardData(RewardType::PowerUpItemS, 2));
+    EXPECT_NE(RewardUtility::GetRewardDescriptionName(*save.presentState[0]), "");
 }
 
 TEST_F(RaceOutcomeTest, BattlesRememberTheLastFiftyRivalsWithTheirPower) {
