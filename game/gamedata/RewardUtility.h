@@ -26,7 +26,8 @@ void AddRewardToPresetBox(const Rewards& rewards, RewardDescriptionType descript
 void AddRewardToPresetBox(const PointRewardMaster& reached);
 void AddRewardToPresentBox(const RankingRewardMaster& reached);
 /// At once, or as a present while the player can't hold it. False as for `AddRewardDirect`.
-bool AddRewardOrPresent(const FixedRewardData& reward, RewardDescriptionType descriptionType, const std::vector<std::string>& extended = {});
+bool AddRewardOrPresent(const FixedRewardData& reward, RewardDescriptionType descriptionType,
+                        const std::vector<std::string>& extended = {});
 
 /// How many of it the player has; what comes only once, 1 or 0. Presents that still wait do not count.
 int GetOwnedCount(const FixedRewardData& reward);

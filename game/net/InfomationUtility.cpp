@@ -22,9 +22,12 @@ static bool IsFileName(std::string_view id) {
     return !id.empty() && id.size() <= 100 && id != updateDateName && std::all_of(id.begin(), id.end(), isPlain);
 }
 
+/// Longer ones would hold up each start and freeze the game when they are opened.
+static bool IsReadable(const InfomationItem& info) { return info.title.size() + info.message.size() <= 100'000; }
+
 void InfomationUtility::AddOrIgnoreInfomationCaches(const std::vector<InfomationItem>& infos) {
     for (const InfomationItem& info : infos)
-        if (IsFileName(info.id) && !Files::Exists(NoticeFile(info.id))) OverrideInfomationCache(info);
+        if (IsFileName(info.id) && IsReadable(info) && !Files::Exists(NoticeFile(info.id))) OverrideInfomationCache(info);
 }
 
 void InfomationUtility::OverrideInfomationCache(InfomationItem info) {

@@ -284,7 +284,8 @@ TEST_F(ScreenTransitionTest, AFullDiskIsToldOnceEachTime) {
     player.SetTutorialClear(true);
     const auto save = [&](bool fails) {
         status->ForceSave();
-        for (int i = 0; i < 2000 && Preferences().hasFailed() != fails; ++i, std::this_thread::sleep_for(std::chrono::milliseconds(1))) Frames(1);
+        for (int i = 0; i < 2000 && Preferences().hasFailed() != fails; ++i, std::this_thread::sleep_for(std::chrono::milliseconds(1)))
+            Frames(1);
         ASSERT_EQ(Preferences().hasFailed(), fails);
         Frames(10);
     };

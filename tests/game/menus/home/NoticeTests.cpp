@@ -32,8 +32,8 @@ TEST_F(HomeTest, NoticesAreKeptForEachLanguageAndOldestFirst) {
 TEST_F(HomeTest, NoNoticeLeavesItsFolderOrSpoilsTheOthers) {
     const auto folder = PersistentFolder() / "InfomationCaches/22";
     InfomationUtility::SetLastUpdateDate(DateTime(2026, 12, 24, 1, 2, 3));
-    InfomationUtility::AddOrIgnoreInfomationCaches(
-        {Notice("../escaped", 1), Notice("UpdateDate", 1), Notice("", 1), Notice("good_1-a", 1)});
+    InfomationUtility::AddOrIgnoreInfomationCaches({Notice("../escaped", 1), Notice("UpdateDate", 1), Notice("", 1),
+                                                    Notice("endless", 1, std::string(1'000'000, 'a')), Notice("good_1-a", 1)});
     EXPECT_EQ(Files::List(folder), (std::vector<std::string>{"UpdateDate.txt", "good_1-a.txt"}));
     EXPECT_FALSE(Files::Exists(PersistentFolder() / "InfomationCaches/escaped.txt"));
     EXPECT_EQ(InfomationUtility::TryGetLastUpdateDate(), DateTime(2026, 12, 24, 1, 2, 3));
