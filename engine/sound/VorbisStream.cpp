@@ -4,6 +4,25 @@
 
 namespace engine {
 
+/// The pages of one sound, each in its place. In a file that mixes several, or has gaps, the library can lose its way while it
+/// seeks, and write beyond its memory.
+static bool IsOneSound(std::string_view bytes) {
+    static constexpr size_t flags = 5, sound = 14, number = 18, pieces = 26;      // in a page's head; then the pieces' lengths follow
+    std::string_view first;
+    for (uint32_t page = 0; !bytes.empty(); ++page) {
+        if (!bytes.starts_with("OggS") || bytes.size() <= pieces) return false;
+        const std::string_view lengths = bytes.substr(pieces + 1, uint8_t(bytes[pieces]));
+        size_t size = pieces + 1 + lengths.size();
+        for (const char length : lengths) size += uint8_t(length);
+        if (page == 0) first = bytes.substr(sound, 4);
+        const bool isBeginning = bytes[flags] & 2;
+        if (size > bytes.size() || isBeginning != (page == 0)) return false;
+        if (bytes.substr(sound, 4) != first || std::memcmp(&bytes[number], &page, 4) != 0) return false;
+        bytes.remove_prefix(size);
+    }
+    return !first.empty();
+}
+
 VorbisStream::VorbisStream(const std::string& bytes) : m_Packed{bytes} {
     const auto read = [](void* to, size_t size, size_t count, void* from) -> size_t {
         auto& packed = *static_cast<Packed*>(from);
@@ -21,10 +40,7 @@ VorbisStream::VorbisStream(const std::string& bytes) : m_Packed{bytes} {
         return 0;
     };
     const auto tell = [](void* from) { return long(static_cast<Packed*>(from)->place); };
-    m_Open = ov_open_callbacks(&m_Packed, &m_File, nullptr, 0, {read, seek, nullptr, tell}) == 0;
-    if (!m_Open || ov_streams(&m_File) == 1) return;          // a second sound behind the first may have more channels
-    ov_clear(&m_File);
-    m_Open = false;
+    m_Open = IsOneSound(bytes) && ov_open_callbacks(&m_Packed, &m_File, nullptr, 0, {read, seek, nullptr, tell}) == 0;
 }
 
 VorbisStream::~VorbisStream() {

@@ -54,6 +54,7 @@ TEST(Sounds, FilesWithSeveralSoundsAreRefused) {
     EXPECT_TRUE(engine::SoundClip::Decode("one", mono));
     engine::MuteLog(true);
     EXPECT_FALSE(engine::SoundClip::Decode("both", mono + Renumbered(stereo)));
+    EXPECT_FALSE(engine::SoundClip::Decode("again", mono + mono));
     engine::MuteLog(false);
 }
 
