@@ -21,6 +21,7 @@ namespace game {
 static PerRun<Ref<MenuGUIRoot>> currentRoot;
 static PerRun<std::string> firstScreen{std::string(MenuGUIRoot::defaultFirstScreenKey)};
 static PerRun<std::vector<std::string>> historyBelowFirst;
+static PerRun<double> nextSave;
 
 static std::string PathOf(const std::string& screenName) {
     return (screenName.starts_with("Dialog_") ? "dialogs/" : "screens/") + screenName;
@@ -89,10 +90,19 @@ FrameTask MenuGUIRoot::WaitForTurn(std::shared_ptr<InputBlock> block) {
     });
 }
 
+/// Some stay on one screen for an evening, to dress a car, say. A crash shall cost them moments, not the evening.
+static void SaveNowAndThen(StatusDataBase& status) {
+    constexpr double seconds = 15;
+    if (Time().realNow() < *nextSave) return;
+    *nextSave = Time().realNow() + seconds;
+    status.ForceSave();
+}
+
 /// A screen that is still on its way may ask something, say whether to try a request again. Then touches count until there is an
 /// answer; while the dialog itself comes and goes, it blocks them.
 void MenuGUIRoot::OnUpdate() {
     MenuGUIBehaviour::OnUpdate();
+    if (status()) SaveNowAndThen(*status());
     std::erase_if(m_Switches, [](const auto& block) { return block.expired(); });
     const int blocksOfOthers = raycastOffCount() - (m_IsAsking ? 0 : int(m_Switches.size()));
     const bool isAsking = MenuGUIDialogParameter::isOpen() && blocksOfOthers == 0;

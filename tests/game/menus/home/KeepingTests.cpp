@@ -10,6 +10,15 @@
 #include "tests/game/menus/home/HomeTest.h"
 #include <fstream>
 
+TEST_F(HomeTest, WhoStaysOnOneScreenLosesOnlyMoments) {
+    world->Open("Menu_Home");
+    save().playerState.Cash(4321);
+    player().Wait(16);
+    save().playerState.Cash(5432);
+    Kill();
+    EXPECT_EQ(save().playerState.Cash(), 4321);
+}
+
 TEST_F(HomeTest, WhatThePlayerDidOutlivesAKill) {
     world->Open("Menu_MenuList_Profile");
     const auto write = [&](const std::string& name) {
