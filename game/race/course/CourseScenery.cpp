@@ -40,11 +40,16 @@ template <class T> void CourseScenery::Set(NameId name, const T& value) const {
         if (layer.material) layer.material->Set(name, value);
 }
 
-void CourseScenery::LightUp() const {
+/// Who sees no cars sees no light of theirs either: what paint mirrors all along the course is taken between the lamps on the start line.
+bool CourseScenery::Shines(const Car& car, const Camera& camera) {
+    return car.body && car.body->isActive() && camera.layers.Has(car.body->layer());
+}
+
+void CourseScenery::LightUp(const Camera& camera) const {
     static const NameId places[] = {"_Car", "_Car2"}, ways[] = {"_Ahead", "_Ahead2"};
     for (size_t i = 0; i < m_Cars.size(); ++i) {
         const Ref<SceneObject>& body = m_Cars[i].body;
-        const bool shines = body && body->isActive();
+        const bool shines = Shines(m_Cars[i], camera);
         Set(places[i], Vector4(shines ? body->worldPosition() : Vector3(0, -1e4f, 0), 0));
         Set(ways[i], shines ? Vector4(body->forward(), m_Cars[i].head) : Vector4(0, 0, 1, 0));
     }
@@ -62,7 +67,7 @@ void CourseScenery::ChooseDetail(Vector3 eye) const {
 void CourseScenery::GatherCars(DrawList& list) {
     if (!m_TailMesh || !m_TailMaterial) return;
     for (const Car& car : m_Cars) {
-        if (!car.body || !car.body->isActive() || car.tail <= 0 || glm::distance(car.body->worldPosition(), list.eye()) > 40) continue;
+        if (!Shines(car, list.camera()) || car.tail <= 0 || glm::distance(car.body->worldPosition(), list.eye()) > 40) continue;
         list.Add(*this, *m_TailMesh, 0, m_TailMaterial, car.body->worldMatrix());
     }
 }
@@ -83,7 +88,7 @@ Matrix4 CourseScenery::ShutterOpened(const Camera& camera) {
 }
 
 void CourseScenery::Gather(DrawList& list) {
-    LightUp();
+    LightUp(list.camera());
     ChooseDetail(list.eye());
     GatherCars(list);
     Set("_Before", ShutterOpened(list.camera()));

@@ -44,7 +44,8 @@ private:
         Vector3 eye{0};
         uint64_t picture = 0;
     };
-    void LightUp() const;
+    static bool Shines(const Car& car, const Camera& camera);
+    void LightUp(const Camera& camera) const;
     /// Cameras close to the ground see the road in all its detail.
     void ChooseDetail(Vector3 eye) const;
     void GatherCars(DrawList& list);
