@@ -168,7 +168,7 @@ void Backdrop::AddMoon() {
             const float a = 6.2831853f * float(k % corners) / corners, part = float(ring) / rings, x = std::cos(a) * part,
                         y = std::sin(a) * part;
             const float plains = glm::smoothstep(-0.1f, 0.55f, glm::simplex(vec2(x * 1.5f + 3, y * 1.5f)));
-            return Corner{place(x, y, m_Mood.moonSize), light * (0.72f - 0.34f * plains) * (ring == rings ? 0.8f : 1.f)};
+            return Corner{place(x, y, m_Mood.moonSize), light * (0.98f - 0.2f * plains)};   // as bright as its halo, else a rim stands out
         };
         for (int ring = 0; ring < rings; ++ring)
             for (int k = 0; k < corners; ++k) AddQuad(solid, at(k, ring), at(k + 1, ring), at(k + 1, ring + 1), at(k, ring + 1));
