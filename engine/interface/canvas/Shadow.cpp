@@ -16,10 +16,12 @@ void Shadow::colour(Colour value) {
 void Shadow::AddCopies(std::vector<CanvasVertex>& vertices, std::span<const Vector2> offsets) const {
     const std::vector<CanvasVertex> original = vertices;
     vertices.clear();
+    // Copies lie on each other: only together are they as dense as their graphic, else they would darken one that fades.
+    const auto share = [&](float alpha) { return alpha < 1 ? 1 - std::pow(1 - alpha, 1 / float(offsets.size())) : 1; };
     for (const Vector2& offset : offsets) {
         for (CanvasVertex vertex : original) {
             vertex.position += Vector3(offset, 0);
-            vertex.colour = Colour8(m_Colour.WithAlpha(m_Colour.a * float(vertex.colour.a) / 255));
+            vertex.colour = Colour8(m_Colour.WithAlpha(share(m_Colour.a * float(vertex.colour.a) / 255)));
             vertices.push_back(vertex);
         }
     }
