@@ -25,11 +25,16 @@ static bool IsWaiting(const ServerSaveData& save, const FixedRewardData& reward)
     });
 }
 
+/// Another one makes the first stronger, so a row may offer several.
+static bool IsGoodTwice(RewardType type) { return type == RewardType::Agent || type == RewardType::Performance; }
+
 /// What comes only once is also over when the player has it from elsewhere, or has not opened the present yet.
 static int RemainingCount(const ServerSaveData& save, const ExchangeRewardMaster& master) {
     if (master.isUnlimitedExchangeCount()) return ExchangeRewardMaster::UnlimitedExchangeCount;
     const FixedRewardData& reward = master.reward();
-    if (reward.isUsingId() && !master.isResetByMonth() && (RewardUtility::GetOwnedCount(reward) > 0 || IsWaiting(save, reward))) return 0;
+    const bool isForOnce =
+        reward.isUsingId() && !master.isResetByMonth() && (master.exchangeCountLimit() == 1 || !IsGoodTwice(reward.rewardType()));
+    if (isForOnce && (RewardUtility::GetOwnedCount(reward) > 0 || IsWaiting(save, reward))) return 0;
     const auto state = save.exchangeItemState[master.id()];
     return std::max(0, master.exchangeCountLimit() - (state ? state->exchangedCount() : 0));
 }
