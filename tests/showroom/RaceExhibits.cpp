@@ -126,6 +126,7 @@ static void AddRoad(const Add& add) {
     });
     add("count", [] { ShowCount(2, 0.67f, {}); });
     add("count-rocket", [] { ShowCount(0, 0.7f, RocketStartType::Perfect); });
+    add("count-super", [] { ShowCount(0, 0.77f, RocketStartType::SuperPerfect); });
     add("count-over", [] { ShowCount(0, 1, RocketStartType::Over); });
     add("pause", [] {
         OpenNight();

@@ -151,8 +151,8 @@ RocketStartType AcceleratorManager::TimingJudge() {
         result = RocketStartType::Over;
         rate = ConfigDatas::overrevStartBonusRate;
     } else if (_engineSpeed > low) {
-        result = RocketStartType::Perfect;
         const bool isSuper = _engineSpeed - low >= (high - low) * SuperRocketStart;
+        result = isSuper ? RocketStartType::SuperPerfect : RocketStartType::Perfect;
         rate = isSuper ? ConfigDatas::superRocketStartBonusRate : ConfigDatas::rocketStartBonusRate;
         if (const auto effects = m_Car->carEffectController()) effects->OneShotBoost(ConfigDatas::rocketStartTime);
     }
