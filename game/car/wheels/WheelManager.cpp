@@ -121,6 +121,11 @@ float WheelManager::GetWheelSize(bool rear) const {
 
 float WheelManager::GetWheelWidth(bool rear) const { return LeftWheel(rear) ? LeftWheel(rear)->GetWheelWidth() : 0; }
 
+float WheelManager::GetWidest(bool rear) const {
+    const Stance& stance = rear ? m_Rear : m_Front;
+    return LeftWheel(rear) ? WidestFor(*LeftWheel(rear), stance) : stance.widest;
+}
+
 float WheelManager::GetInchAndTensionCarHeightDifference(bool rear) const {
     const auto& wheel = LeftWheel(rear);
     if (!wheel) return 0;

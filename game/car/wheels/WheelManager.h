@@ -42,7 +42,7 @@ public:
     float GetWheelSize(bool rear) const;
     float GetWheelWidth(bool rear) const;
     /// More width has no room below the body.
-    float GetWidest(bool rear) const { return (rear ? m_Rear : m_Front).widest; }
+    float GetWidest(bool rear) const;
     /// How much small rims under stretched tyres lower the body: 0 or less.
     float GetInchAndTensionCarHeightDifference(bool rear) const;
     float wheelCamberAnglePower() const;
