@@ -13,7 +13,7 @@ class TaskHandle;
 struct ClassInfo;
 template <class T> class Ref;
 
-// Named by the hooks of components, defined further down the house.
+// Named by the hooks of components; `space/` and `picture/` define them.
 class BoxShape;
 class Camera;
 

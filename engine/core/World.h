@@ -55,7 +55,7 @@ private:
     void List(Component& component, Pass pass);
 
     std::vector<std::unique_ptr<Scene>> m_Scenes;
-    std::vector<std::unique_ptr<Scene>> m_Left;               // until the end of the frame: their objects may still be going
+    std::vector<std::unique_ptr<Scene>> m_Left;               // unloaded in this frame; their objects are still being destroyed
     Scene* m_Active = nullptr;
     std::array<Listed, 3> m_Passes;
     std::vector<Component*> m_Starting;

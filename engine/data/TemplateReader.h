@@ -30,7 +30,7 @@ public:
     /// The root object, or the scene's objects below a nameless root. Throws `TextError` for what is no XML.
     Ref<SceneObject> Read(const Source& source);
 
-    /// Lets a folder further down the house read an attribute of `object`, such as `rect`. False: the text is no such thing.
+    /// Lets another folder read an attribute of `object`, as `interface/` does with `rect`. False: the text is no such thing.
     static void AddAttribute(std::string name, std::function<bool(SceneObject& object, std::string_view text)> read);
     /// Called for each new object of a template when its attributes are read and its parent is set.
     static void AddRule(std::function<void(SceneObject& object)> complete);

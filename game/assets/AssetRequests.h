@@ -11,7 +11,7 @@ namespace game {
 class AssetRequiestLoader;
 
 /// Something that is loaded through the queue: `co_await Finished(requiest)`. A load that fails ends too, with nothing.
-/// Whoever disposes a request before its end leaves those waiting who wait for it.
+/// One that is disposed before its end never ends: whoever waits for it waits on.
 class QueuedRequiest {
 public:
     virtual ~QueuedRequiest();
@@ -51,7 +51,7 @@ private:
     bool m_OnDisposed = false;
 };
 
-/// An asset on its way. It lives as long as the request is not disposed, which the list does that made it.
+/// An asset on its way. It lives until the request is disposed, which is up to the list that made it.
 template <class T> class AssetRequiest : public QueuedRequiest {
 public:
     /// None while it is loading, and when there is no such asset.

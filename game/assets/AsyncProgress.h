@@ -5,7 +5,7 @@
 
 namespace game {
 
-/// How far a long load is, as those see it who wait for it: `co_await Finished(progress)`.
+/// How far a long load has come, for whoever waits for it: `co_await Finished(progress)`.
 class AsyncProgress {
 public:
     float progress() const { return m_Progress; }             // 0..1

@@ -71,7 +71,7 @@ static Mean DriveOften(Engine& engine, const RaceRun::Setup& setup, const Skill&
     return mean;
 }
 
-/// The rival is paced by thirds, and loses some seconds until he has his speed.
+/// The rival is paced by thirds, and loses some seconds until it has its speed.
 static std::array<int, 3> PaceLike(const Mean& drive, float zeroTo100, float raceLength) {
     constexpr float hundredKmH = 12.5f;                       // units a second
     std::array<float, 3> speeds;

@@ -86,7 +86,7 @@ public:
     void fields(Fields& f) override { f("stancePreset", *stancePreset); }
 };
 
-/// A garage that the player can stand his cars in.
+/// A garage for the player's cars.
 class GarageData : public Asset {
 public:
     std::string id;

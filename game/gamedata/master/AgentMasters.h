@@ -36,8 +36,8 @@ public:
     Property<SkillType> type;
 
     // At the first and at the highest level.
-    Property<float> initConditionValue, maxConditionValue;    // threshold; its unit depends on the condition
-    Property<float> initEffectiveValue, maxEffectiveValue;    // strength; its unit depends on the type
+    Property<float> initConditionValue, maxConditionValue;    // threshold; units: `content/master/README.md`
+    Property<float> initEffectiveValue, maxEffectiveValue;    // strength; likewise
     Property<float> initEffectiveTime, maxEffectiveTime;      // seconds
     Property<float> initProbability, maxProbability;          // percent
 

@@ -19,7 +19,7 @@ namespace {
 constexpr int byName = 1;                                    // place among the orders
 enum IntValue { AttributeIndex, OpenIndex };
 
-/// An agent and the player's page about him.
+/// An agent and its page in the player's book.
 class AgentPictureBookSorting : public ISorting {
 public:
     AgentPictureBookSorting(int index, const Ref<AgentMaster>& master)

@@ -7,8 +7,8 @@ namespace game {
 class LRSlideButtonField;
 class ParameterViewer;
 
-/// The player's cars, one at a time with one of its looks and one of its sets of parts. What is chosen here is what he races with, once
-/// he has taken the car's seat. From here he changes looks and parts.
+/// The player's cars, one at a time with one of its looks and one of its sets of parts. What is chosen here counts in races, once the
+/// player has taken the car's seat. From here looks and parts are changed.
 class MenuGUI_Menu_Customize : public MenuGUI_IncludeCar {
 public:
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;

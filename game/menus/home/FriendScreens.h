@@ -29,13 +29,13 @@ protected:
     FrameTask FriendDetailLogicInternal(int result, FriendEntry entry) override;
 };
 
-/// Those who have asked him.
+/// Those who have asked the player.
 class MenuGUI_Menu_MenuList_Friend_ApprovalPending : public MenuGUI_FriendListBase {
 protected:
     void OnClickOptionButton(int buttonIndex, int itemIndex) override;
 };
 
-/// Those whom he has asked.
+/// Those whom the player has asked.
 class MenuGUI_Menu_MenuList_Friend_RequiestPending : public MenuGUI_FriendListBase {
 protected:
     void OnClickOptionButton(int buttonIndex, int itemIndex) override;

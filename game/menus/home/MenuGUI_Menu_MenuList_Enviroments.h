@@ -10,7 +10,7 @@ class Toggle;
 namespace game {
 
 /// How much work the picture may be. Each touch is kept at once and seen where a car is shown next; the whole screen's sharpness
-/// changes as the player leaves, or a slider would change size under his finger.
+/// changes as the player leaves, or a slider would change size under the finger.
 class MenuGUI_Menu_MenuList_Enviroments : public MenuGUIContentBase {
 public:
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;

@@ -13,7 +13,7 @@ namespace game {
 class GenericIconViewer;
 class TextAutoFormat;
 
-/// Plays the music that the player owns. Until he starts it, the menu's music goes on; when he leaves, it comes back.
+/// Plays the music that the player owns. The menu's music goes on until the first song is started, and comes back in the end.
 ///
 /// The chosen row and the song that plays are two things: a tap on a row only chooses, and what follows by itself chooses nothing.
 class MenuGUI_Menu_MenuList_JukeBox : public MenuGUI_ListBase<Song> {

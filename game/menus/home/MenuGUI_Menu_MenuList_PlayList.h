@@ -8,7 +8,7 @@ namespace game {
 
 class BgmState;
 
-/// Which of his songs the player hears in the menus and which in races, and in what order. Ticks count once they are applied, the
+/// Which of the player's songs are heard in the menus and which in races, and in what order. Ticks count once they are applied, the
 /// order at once.
 class MenuGUI_Menu_MenuList_PlayList : public MenuGUI_ListScreen {
 public:

@@ -3,7 +3,7 @@
 
 namespace game {
 
-/// Turns around a car as the player drags, and comes nearer as he spreads two fingers.
+/// Turns around a car as the player drags, and comes nearer as two fingers spread.
 class Camera360 : public Component {
 public:
     static constexpr int order = 100;                         // after what it looks at

@@ -8,7 +8,7 @@ class AutoQualityChooser : public Component {
 public:
     float minAcceptableFramerate = 30;                        // pictures a second
     bool forceBestQualityOnStart = false;
-    bool disableAfterManualQualityChange = true;              // somebody else chose a level: leave it to him
+    bool disableAfterManualQualityChange = true;              // somebody else chose a level: leave it to them
     bool verbose = false;                                     // tells its changes in the log
     float updateRate = 1;                                     // measurements a second
     float threshold = 5;                                      // pictures a second above the least before it tries more

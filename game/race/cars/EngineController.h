@@ -38,7 +38,7 @@ private:
     float AnswerPedal(const PlayerCarManager& player);
 
     Engine m_Player, m_Rival;
-    Ref<SoundSource> rivalAir;                                // what his car pushes aside: a gust for whoever passes him
+    Ref<SoundSource> rivalAir;                                // what the car pushes aside: a gust for whoever passes it
     float engineSoundPitchMax = 2;
     Ref<ClipPlayer> rivalEngineSoundAnimation;
     Ref<AnimationClip> _rivalEngineStartAnimation, _rivalEngineGoalAnimation;

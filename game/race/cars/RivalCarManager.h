@@ -17,18 +17,18 @@ public:
     /// Numbers with commas between them: by how many percent each block is faster or slower.
     void SetPacingData(const std::string& data);
     const std::vector<float>& PacingData() const { return pacingData; }
-    /// At which the first three blocks, each at its own pace, take that time.
+    /// The speed at which the first three blocks, each at its own pace, take that time.
     float GetBaseCarSpeed(float courseLength, float raceTime);
     void SetCheckpointTime(float length, float time);
-    /// That brings the car to the end of its block in time.
+    /// The speed that brings the car to the end of its block in time.
     float ControllCarSpeed();
 
     void SetCarSpeed(float newspeed) override;
     FrameTask CarBoxMovingRoutine() override;
     bool isGoaledRival() const { return isCarReachedFinish(); }
-    /// His time is up. The car rolls out behind the goal: who comes in later sees its lamps ahead, not a car that stands on the line.
+    /// Its time is up. The car rolls out behind the goal: who comes in later sees its lamps ahead, not a car that stands on the line.
     void CrossLine(float line);
-    /// Thanks for the race.
+    /// As a thank-you for the race.
     FrameTask BlinkLamps();
 
     /// An agent's skill slows the car by so many units a second.

@@ -81,7 +81,7 @@ public:
     // --- the rival's pace -------------------------------------------------------------------------------------------
     float rivalCarSpeed() const { return m_RivalCarSpeed; }
     void SetRivalDriveData();
-    /// The text that says where the rival is faster or slower on this stage; empty when there is none.
+    /// Hands the rival what the content says of its pace on that stage; nothing: an even one.
     void GetRivalDriveData(const std::string& stage);
     void SetRaceTime();
 

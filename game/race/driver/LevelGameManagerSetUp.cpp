@@ -35,7 +35,7 @@ void LevelGameManager::OnCreated() {
     BuildDeck();
 }
 
-/// The helper races as he was drawn, whatever his owner has made of him.
+/// The helper races as it is drawn, whatever its owner has made of it.
 void LevelGameManager::BuildDeck() {
     if (!status()) return;
     currentDeck = status()->savedata->agentDeckState.currentSelectDeck()->GetAgents();
@@ -102,7 +102,7 @@ FrameTask LevelGameManager::SetupCourse() {
     co_await NextFrame();
 }
 
-/// With the lamps of both cars. The rival has his high beams on: while he is behind, his light on the road tells how near he is.
+/// With the lamps of both cars. The rival has the high beams on: from behind, their light on the road tells how near it is.
 static void LightTheRoad() {
     constexpr float highBeams = 1.8f;
     const auto scenery = CourseScenery::instance();

@@ -97,7 +97,7 @@ private:
     Ref<SceneObject> speedUpEffect, maxSpeedUpEffect;         // templates; may be none
     Ref<SceneObject> speedUpSkillFx, maxSpeedUpSkillFx;
     Ref<UI_Agent> UIAgent;
-    Agents m_Deck;                                            // an agent's place is the number of his icon
+    Agents m_Deck;                                            // an agent's place is the number of its icon
 
     Skills generalSkills, driftSkills, curveToStraightSkills, straightToCurveSkills, onStraightSkills, overworkSkills;
     Skills iWinSkills, iLoseSkills, firstStageSkills, middleStageSkills, laterStageSkills;

@@ -23,7 +23,7 @@ struct SkillUseResult {
     std::string skillName;
 };
 
-/// Shows what the agents do: an icon for each, which flashes while a skill of his acts, and a strip with the name of each skill that
+/// Shows what the agents do: an icon for each, which flashes while one of its skills acts, and a strip with the name of each skill that
 /// begins.
 class UI_Agent : public GameUIBehaviour {
 public:

@@ -65,7 +65,7 @@ void LevelUIManager::PlayGoal() {
     const Ref<LevelUIManager> self = this;
     const auto begin = [self] {
         self->SetActiveRacePicture(false);
-        if (const auto rival = RivalCarManager::instance()) rival->instancedCarRoot()->SetActive(false); // he would stop before the camera
+        if (const auto rival = RivalCarManager::instance()) rival->instancedCarRoot()->SetActive(false); // it would stop before the camera
         PlayerCarManager::instance()->SetCarSpeed(0);
         SetSlowMotionEffect(false);
     };

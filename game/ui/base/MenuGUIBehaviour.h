@@ -18,7 +18,7 @@ public:
     // --- life -------------------------------------------------------------------------------------------------------
     /// Does now what would happen with the start of its object. True if it had been ready before.
     bool ForceInitialize();
-    /// `isAfterCalled`: the hook of the present time on had run already.
+    /// `isAfterCalled`: it had happened already, and nothing is done.
     bool ForceInitialize(bool& isAfterCalled);
     bool isInitialized() const { return m_IsInitialized; }
 

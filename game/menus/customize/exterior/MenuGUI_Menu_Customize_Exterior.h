@@ -10,8 +10,8 @@ namespace game {
 class LookCameraTransitionManager;
 class SlideTitleField;
 
-/// The exterior editor. The player walks through a tree of keys, each with a panel of choices, and the car wears at once what he tries.
-/// It keeps what he fits; all else goes when he climbs up, turns the page or leaves. What the keys offer stands in `keys/`.
+/// The exterior editor. The player walks through a tree of keys, each with a panel of choices, and the car wears at once what is tried.
+/// It keeps what is fitted; all else goes when the player climbs up, turns the page or leaves. What the keys offer stands in `keys/`.
 class MenuGUI_Menu_Customize_Exterior : public MenuGUI_IncludeCar {
 public:
     /// From where the next panel comes: deeper from below, back up from above, another page from its side.

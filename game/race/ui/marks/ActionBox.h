@@ -10,7 +10,7 @@ class ParticleDrawer;
 
 namespace game {
 
-/// In which the marks on the road answer.
+/// The colour in which a mark on the road answers.
 Colour ColourOf(ActionPerformance performance);
 
 /// Lets a mark burst in the colour of a grade.

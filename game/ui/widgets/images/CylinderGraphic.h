@@ -4,7 +4,7 @@
 
 namespace game {
 
-/// A picture on a surface that bulges towards the viewer, or away from him, like a label on a can.
+/// A picture on a surface that bulges towards the eye, or away from it, like a label on a can.
 class CylinderGraphic : public Graphic {
 public:
     Ref<Texture> texture() const override { return m_Texture; }

@@ -22,7 +22,7 @@ protected:
     }
 };
 
-/// An advert that comes never.
+/// An advert that never comes.
 struct AbsentAdverts : LocalAdverts {
     bool ready() const override { return false; }
 };
