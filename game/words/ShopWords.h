@@ -5,6 +5,10 @@ namespace game {
 
 /// What neon, points and adverts bring.
 struct ShopWords {
+    struct {
+        Word shortageDia{"MenuGUI_Menu_Shop.shortageDia"};
+    } MenuGUI_Menu_Shop;
+
     struct {                                                          // {0} neon, {1} how many more, {2} now, {3} at most
         Word shopBoxExtendMax{"MenuGUI_Menu_Shop_BoxExtend.shopBoxExtendMax"};
         Word shopBoxExtendYes{"MenuGUI_Menu_Shop_BoxExtend.shopBoxExtendYes"};

@@ -3,7 +3,7 @@
 
 namespace game {
 
-/// Courses, events and the shop.
+/// Courses, events and battles.
 struct StageWords {
     struct {
         Word goStageList{"MenuGUI_Menu_Event.goStageList"};
@@ -24,10 +24,6 @@ struct StageWords {
         Word isAchieved{"MenuGUI_Menu_Event_Reward.isAchieved"};
         Word isDeachieved{"MenuGUI_Menu_Event_Reward.isDeachieved"};
     } MenuGUI_Menu_Event_Reward;
-
-    struct {
-        Word shortageDia{"MenuGUI_Menu_Shop.shortageDia"};
-    } MenuGUI_Menu_Shop;
 
     struct {
         Word comprehensionPower{"MenuGUI_Menu_Stage_RivalSelect.comprehensionPower"};  // {0} a number

@@ -12,7 +12,6 @@
 #include "game/words/CommonWords.h"
 #include "game/words/ScreenWords.h"
 #include "game/words/ShopWords.h"
-#include "game/words/StageWords.h"
 
 namespace game {
 
@@ -95,7 +94,7 @@ FrameTask MenuGUI_Menu_Shop::EnhanceExteriorPattern() {
 FrameTask MenuGUI_Menu_Shop::Charge(int price, std::string isSufficientMessage, std::function<void()> isSufficientFunction) {
     PlayerState& player = status()->savedata->playerState;
     if (player.totalBillingCurrency() < price) {
-        co_await DialogPreset::ShowOKDialog(StageWord.MenuGUI_Menu_Shop.shortageDia);
+        co_await DialogPreset::ShowOKDialog(ShopWord.MenuGUI_Menu_Shop.shortageDia);
         co_return;
     }
     co_await DialogPreset::ShowOKDialog(std::move(isSufficientMessage));

@@ -16,6 +16,7 @@
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/widgets/fields/ValueFields.h"
 #include "game/ui/widgets/sliders/ObjectSlider.h"
+#include "game/words/ShopWords.h"
 #include "game/words/StageWords.h"
 
 namespace game {
@@ -143,7 +144,7 @@ FrameTask MenuGUI_Menu_Stage_RegularBattle::BuyChallengePoints(int price) {
                                            Into(isYes));
     if (!isYes) co_return;
     if (save->playerState.totalBillingCurrency() < neon) {
-        co_await DialogPreset::ShowOKDialog(StageWord.MenuGUI_Menu_Shop.shortageDia);
+        co_await DialogPreset::ShowOKDialog(ShopWord.MenuGUI_Menu_Shop.shortageDia);
         co_return;
     }
     save->playerState.UseForBillingCurrency(neon, false);

@@ -7,7 +7,7 @@
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/words/CommonWords.h"
-#include "game/words/StageWords.h"
+#include "game/words/ShopWords.h"
 
 namespace game {
 
@@ -41,7 +41,7 @@ FrameTask MenuGUICommons::RecoveryStamina(bool isTicketRecovery, std::function<v
     const Word* reason = nullptr;                             // nothing is paid or filled up
     if (player.isMaxStamina()) reason = &CommonWord.StaminaCommon.isMaxStamina;
     else if (isTicketRecovery && tickets() < 1) reason = &CommonWord.StaminaCommon.isShortageStaminaRecoveryTicket;
-    else if (!isTicketRecovery && player.totalBillingCurrency() < price) reason = &StageWord.MenuGUI_Menu_Shop.shortageDia;
+    else if (!isTicketRecovery && player.totalBillingCurrency() < price) reason = &ShopWord.MenuGUI_Menu_Shop.shortageDia;
     const bool isSufficient = !reason || player.isMaxStamina();
 
     if (!reason) {
