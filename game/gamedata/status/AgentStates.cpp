@@ -35,6 +35,8 @@ template <class T> void PowerUpStateBase<T>::Reset() {
     _level = row ? row->initLevel() : 1;
     _exp = 0;
     _plusValue = 0;
+    _isLock = false;
+    m_IsNew = true;
 }
 
 /// Texts can be edited: what no play ever reaches would overflow in the formulas.
@@ -57,8 +59,6 @@ AgentState::AgentState(std::string id) : PowerUpStateBase(std::move(id)) { Reset
 
 void AgentState::Reset() {
     PowerUpStateBase::Reset();
-    _isLock = false;
-    m_IsNew = true;
     const Ref<AgentMaster> row = MasterDataManager::isLoadCompletedMasters() ? GetMaster() : nullptr;
     skillLevel.assign(row ? row->skillIds().size() : AgentMaster::MaxSkillLength, 1);
 }

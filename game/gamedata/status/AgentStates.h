@@ -11,11 +11,10 @@ namespace game {
 
 class ServerWords;
 
-class AgentState;
-
 /// An agent or a performance part: it gains experience and levels from others that are used up for it, and a plus value
-/// from each that is its equal.
-template <class T> class PowerUpStateBase : public StateBase<T>, public IStateLevel, public IStatePlusValueDriveParameters {
+/// from each that is its equal. The player can lock it, and it is new until it was looked at.
+template <class T>
+class PowerUpStateBase : public StateBase<T>, public IStateLevel, public IStatePlusValueDriveParameters, public ILock, public IStateNew {
 public:
     int level() const override { return _level; }
     void level(int level) override { _level = level; }
@@ -23,6 +22,10 @@ public:
     void exp(int exp) override { _exp = exp; }
     int plusValue() const { return _plusValue; }
     void plusValue(int plusValue) { _plusValue = plusValue; }
+    bool isLock() const override { return _isLock; }
+    void isLock(bool lock) override { _isLock = lock; }
+    bool isNew() const override { return m_IsNew; }
+    void isNew(bool isNew) override { m_IsNew = isNew; }
 
     /// False for an entry without a row.
     bool isMaxLevel() const override;
@@ -39,10 +42,12 @@ protected:
     int _level = 1;
     int _exp = 0;
     int _plusValue = 0;
+    bool _isLock = false;
+    bool m_IsNew = true;
 };
 
 /// An agent that the player owns, or one made up for a helper or rival.
-class AgentState : public PowerUpStateBase<AgentMaster>, public ILock, public IStateNew {
+class AgentState : public PowerUpStateBase<AgentMaster> {
 public:
     /// As it is drawn: at its first level, with all skills at 1, unlocked and new.
     explicit AgentState(std::string id = {});
@@ -50,11 +55,6 @@ public:
     std::vector<int> skillLevel;                              // in the order of the row's skills
     /// 1 where the list is too short.
     int GetSkillLevel(int index) const;
-
-    bool isLock() const override { return _isLock; }
-    void isLock(bool lock) override { _isLock = lock; }
-    bool isNew() const override { return m_IsNew; }
-    void isNew(bool isNew) override { m_IsNew = isNew; }
 
     /// Any level below the highest, for the agent and each of its skills.
     void SetRandomParameter();
@@ -66,10 +66,6 @@ public:
 
     void Reset() override;
     void fields(Fields& f);
-
-private:
-    bool _isLock = false;
-    bool m_IsNew = true;
 };
 
 /// The player's agents, each at most once.

@@ -7,12 +7,6 @@ namespace game {
 
 PerformancePartsState::PerformancePartsState(std::string id) : PowerUpStateBase(std::move(id)) { Reset(); }
 
-void PerformancePartsState::Reset() {
-    PowerUpStateBase::Reset();
-    _isLock = false;
-    m_IsNew = true;
-}
-
 void PerformancePartsState::serverWords(ServerWords& w) {
     w("parts_id", id(), [this](const std::string& text) { id(text); });
     w.Told("performance_type", int(ConfigDatas::PartsIdToPartsType(id())));
