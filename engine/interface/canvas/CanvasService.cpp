@@ -18,10 +18,10 @@ CanvasService::~CanvasService() {
 void CanvasService::OnPhase(Phase phase) {
     if (phase == Phase::Clocks) counts = {};
     if (phase == Phase::Late) std::erase_if(m_Fading, [](const Ref<Graphic>& graphic) { return !graphic || !graphic->AdvanceFade(); });
-    if (phase == Phase::Layout) Lay();
+    if (phase == Phase::Layout) RunLayouts();
 }
 
-void CanvasService::Lay() {
+void CanvasService::RunLayouts() {
     FindRootCanvases(m_Roots);
     for (Canvas* canvas : m_Roots) canvas->Fit();
     // Those who hear of a change may cause the next one; what goes in circles rests until the next frame.

@@ -25,7 +25,7 @@ public:
     Counts counts;
 
 private:
-    void Lay();
+    void RunLayouts();
     std::span<CanvasGeometry* const> CanvasesOf(Camera* camera);
     std::vector<Canvas*> m_Roots;                             // only valid within a call; kept for its memory
     std::vector<CanvasGeometry*> m_Drawn;

@@ -4,11 +4,14 @@
 
 namespace engine {
 
-static std::vector<DrawList::Item> s_DrawItems;
+static std::vector<DrawList::Item> s_SpareItems;              // empty: only their memory counts
 
 DrawList::DrawList(const Camera& camera)
-    : m_Camera(camera), m_Eye(camera.object().worldPosition()), m_Axis(camera.object().forward()), m_Items(s_DrawItems) {
+    : m_Camera(camera), m_Eye(camera.object().worldPosition()), m_Axis(camera.object().forward()), m_Items(std::move(s_SpareItems)) {}
+
+DrawList::~DrawList() {
     m_Items.clear();
+    s_SpareItems = std::move(m_Items);
 }
 
 void DrawList::Add(const Drawer& drawer, Mesh& mesh, size_t section, const Ref<Material>& material, const Matrix4& toWorld) {

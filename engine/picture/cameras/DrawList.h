@@ -25,6 +25,8 @@ public:
     };
 
     explicit DrawList(const Camera& camera);
+    ~DrawList();
+    DrawList(const DrawList&) = delete;
 
     const Camera& camera() const { return m_Camera; }
     Vector3 eye() const { return m_Eye; }
@@ -39,7 +41,7 @@ public:
 private:
     const Camera& m_Camera;
     Vector3 m_Eye, m_Axis;
-    std::vector<Item>& m_Items;                               // kept between pictures, so that a still one allocates nothing
+    std::vector<Item> m_Items;                                // its memory goes on to the next list: a still picture allocates nothing
 };
 
 } // namespace engine
