@@ -7,8 +7,8 @@
 #include "game/race/driver/LevelGameManager.h"
 #include "game/ui/base/MenuGUIBehaviour.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
-#include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
+#include "game/ui/screens/MenuGUIHighlight.h"
 #include <map>
 
 namespace game {

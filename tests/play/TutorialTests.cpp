@@ -11,8 +11,8 @@
 #include "game/menus/gacha/GachaLogic.h"
 #include "game/menus/tutorial/TutorialManager.h"
 #include "game/net/boot/MenuGUI_Title.h"
-#include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
+#include "game/ui/screens/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "tests/play/GameRun.h"
 #include <gtest/gtest.h>

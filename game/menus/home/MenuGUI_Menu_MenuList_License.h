@@ -1,5 +1,5 @@
 #pragma once
-#include "game/ui/lists/MenuGUI_TextViewBase.h"
+#include "game/ui/screens/MenuGUI_TextViewBase.h"
 
 namespace game {
 

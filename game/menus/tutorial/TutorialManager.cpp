@@ -12,8 +12,8 @@
 #include "game/menus/gacha/GachaLogic.h"
 #include "game/menus/tutorial/TutorialMasterManager.h"
 #include "game/race/driver/RaceTutorial.h"
-#include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
+#include "game/ui/screens/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/widgets/placing/FitCameraSizeRectTransform.h"
 

@@ -1,5 +1,4 @@
 #include "game/ui/lists/Classes.h"
-#include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/lists/MenuGUIIconListItem.h"
 #include "game/ui/lists/MenuGUIMenuListItem.h"
 
@@ -7,7 +6,6 @@ namespace game {
 
 void AddListClasses() {
     Classes& classes = NamedClasses();
-    classes.Add<MenuGUIHighlight>();
     classes.Add<MenuGUIAgentListItem>();
     classes.Add<MenuGUIListItem>();
     classes.Add<MenuGUIMenuListItem>();

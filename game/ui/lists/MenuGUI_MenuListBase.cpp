@@ -1,8 +1,8 @@
 #include "game/ui/lists/MenuGUI_MenuListBase.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/sound/PresetAudio.h"
-#include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/lists/MenuGUIMenuListItem.h"
+#include "game/ui/screens/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/widgets/scrolling/InfiniteScroll.h"
 

@@ -6,6 +6,7 @@
 #include "game/ui/screens/MenuGUICommons.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIFollowing.h"
+#include "game/ui/screens/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUILoading.h"
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "game/ui/screens/MenuGUIScreenSaver.h"
@@ -20,6 +21,7 @@ void AddScreenClasses() {
     classes.Add<MenuGUICommons>();
     classes.Add<MenuGUIContentBase>();
     classes.Add<MenuGUIFollowing>();
+    classes.Add<MenuGUIHighlight>();
     classes.Add<MenuGUILoading>();
     classes.Add<MenuGUIRoot>();
     classes.Add<MenuGUIScreenSaver>();

@@ -6,8 +6,8 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/MasterTables.h"
 #include "game/ui/base/MenuGUIUtility.h"
-#include "game/ui/lists/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
+#include "game/ui/screens/MenuGUIHighlight.h"
 #include "tests/game/ui/MenuTest.h"
 
 template <class T = SceneObject> static Ref<T> Make(const char* name) {

@@ -1,4 +1,4 @@
-#include "game/ui/lists/MenuGUI_TextViewBase.h"
+#include "game/ui/screens/MenuGUI_TextViewBase.h"
 #include "engine/interface/text/Label.h"
 
 namespace game {

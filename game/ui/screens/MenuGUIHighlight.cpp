@@ -1,4 +1,4 @@
-#include "game/ui/lists/MenuGUIHighlight.h"
+#include "game/ui/screens/MenuGUIHighlight.h"
 #include "engine/animation/Animator.h"
 #include "engine/assets/Resources.h"
 #include "engine/interface/canvas/Canvas.h"
