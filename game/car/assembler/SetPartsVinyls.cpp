@@ -1,7 +1,7 @@
-#include "game/car/assembler/SetPartsResources.h"
 #include "game/car/assembler/SetPartsSteps.h"
 #include "game/car/assembler/SetPartsTemplates.h"
 #include "game/car/body/EtcPartsPropety.h"
+#include "game/car/body/SetPartsResources.h"
 #include "game/car/components/BodyManager.h"
 
 // Vinyls on the body, stickers and film on the windows.

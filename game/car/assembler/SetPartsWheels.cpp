@@ -1,7 +1,7 @@
 #include "engine/values/Numbers.h"
-#include "game/car/assembler/SetPartsResources.h"
 #include "game/car/assembler/SetPartsSteps.h"
 #include "game/car/body/CarManager.h"
+#include "game/car/body/SetPartsResources.h"
 #include "game/car/components/BrakePropety.h"
 #include "game/car/wheels/TirePropety.h"
 #include "game/car/wheels/WheelController.h"

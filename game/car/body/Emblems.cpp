@@ -1,6 +1,6 @@
 #include "game/car/body/Emblems.h"
-#include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/MaterialConstValue.h"
+#include "game/car/body/SetPartsResources.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "game/car/body/ExhaustPropety.h"
 #include "engine/values/Random.h"
-#include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/ExhaustEffects.h"
+#include "game/car/body/SetPartsResources.h"
 #include "game/car/components/CarEdit.h"
 #include "game/foundation/SceneObjectEx.h"
 

@@ -1,6 +1,6 @@
 #include "game/car/body/GenericBodyPropety.h"
-#include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/MaterialConstValue.h"
+#include "game/car/body/SetPartsResources.h"
 #include "game/car/components/CarEdit.h"
 
 namespace game {

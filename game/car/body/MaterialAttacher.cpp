@@ -1,5 +1,5 @@
 #include "game/car/body/MaterialAttacher.h"
-#include "game/car/assembler/SetPartsResources.h"
+#include "game/car/body/SetPartsResources.h"
 
 namespace game {
 

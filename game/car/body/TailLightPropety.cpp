@@ -1,5 +1,5 @@
 #include "game/car/body/TailLightPropety.h"
-#include "game/car/assembler/SetPartsResources.h"
+#include "game/car/body/SetPartsResources.h"
 #include "game/foundation/SceneObjectEx.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 #include "game/car/components/BrakePropety.h"
 #include "engine/values/Numbers.h"
-#include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/MaterialConstValue.h"
+#include "game/car/body/SetPartsResources.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "game/car/components/CarEdit.h"
-#include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/MaterialAttacher.h"
 #include "game/car/body/MaterialConstValue.h"
+#include "game/car/body/SetPartsResources.h"
 
 namespace game::CarEdit {
 

@@ -2,7 +2,7 @@
 #include "engine/core/Clock.h"
 #include "engine/values/Numbers.h"
 #include "game/car/body/CarManager.h"
-#include "game/car/garage/IAbstractCarManager.h"
+#include "game/car/components/IAbstractCarManager.h"
 #include "game/car/wheels/TirePropety.h"
 #include "game/car/wheels/WheelController.h"
 #include "game/car/wheels/WheelManager.h"

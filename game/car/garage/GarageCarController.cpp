@@ -1,7 +1,7 @@
 #include "game/car/garage/GarageCarController.h"
 #include "game/car/assembler/SetParts.h"
-#include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/CarManager.h"
+#include "game/car/body/SetPartsResources.h"
 #include "game/car/components/AnimationCarController.h"
 #include "game/car/components/BodyManager.h"
 #include "game/car/components/BurnoutSmoke.h"

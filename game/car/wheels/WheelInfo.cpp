@@ -1,8 +1,8 @@
 #include "game/car/wheels/WheelInfo.h"
 #include "engine/picture/drawers/MeshDrawer.h"
 #include "engine/values/Numbers.h"
-#include "game/car/assembler/SetPartsResources.h"
 #include "game/car/body/MaterialConstValue.h"
+#include "game/car/body/SetPartsResources.h"
 #include "game/car/components/CarEdit.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 #include "game/car/wheels/WheelManager.h"
 #include "engine/values/Numbers.h"
-#include "game/car/assembler/StancePresetProperty.h"
+#include "game/car/wheels/StancePresetProperty.h"
 #include "game/car/wheels/TirePropety.h"
 #include "game/car/wheels/WheelController.h"
 

@@ -1,5 +1,5 @@
 #include "game/car/wheels/WheelShaftController.h"
-#include "game/car/assembler/SetPartsResources.h"
+#include "game/car/body/SetPartsResources.h"
 #include "game/car/components/BodyKitPropety.h"
 #include "game/car/components/BodyManager.h"
 #include "game/car/wheels/WheelController.h"

@@ -1,6 +1,6 @@
 #pragma once
+#include "game/car/components/IAbstractCarManager.h"
 #include "game/car/Forward.h"
-#include "game/car/garage/IAbstractCarManager.h"
 #include "game/gamedata/GameBehaviour.h"
 #include "game/gamedata/master/Forward.h"
 #include "game/presentation/cameras/CinematicsManager.h"

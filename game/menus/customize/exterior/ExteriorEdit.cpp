@@ -1,6 +1,6 @@
 #include "game/menus/customize/exterior/ExteriorEdit.h"
-#include "game/car/assembler/StancePresetProperty.h"
 #include "game/car/components/BodyManager.h"
+#include "game/car/wheels/StancePresetProperty.h"
 #include "game/car/wheels/WheelManager.h"
 #include "game/gamedata/ConfigIds.h"
 #include "game/gamedata/master/MasterDataManager.h"

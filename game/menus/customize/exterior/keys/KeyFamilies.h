@@ -1,5 +1,5 @@
 #pragma once
-#include "game/car/assembler/StancePresetProperty.h"
+#include "game/car/wheels/StancePresetProperty.h"
 #include "game/gamedata/exterior/ExteriorUtility.h"
 #include "game/menus/customize/exterior/keys/Keys.h"
 #include "game/words/CarWords.h"

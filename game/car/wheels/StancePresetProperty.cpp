@@ -1,4 +1,4 @@
-#include "game/car/assembler/StancePresetProperty.h"
+#include "game/car/wheels/StancePresetProperty.h"
 #include "engine/values/Numbers.h"
 
 namespace game {

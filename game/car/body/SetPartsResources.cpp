@@ -1,4 +1,4 @@
-#include "game/car/assembler/SetPartsResources.h"
+#include "game/car/body/SetPartsResources.h"
 
 namespace game {
 
