@@ -17,6 +17,7 @@
 
 namespace {
 
+/// Among the tests of the race, since the road on which these films play is one of its courses.
 class GachaCutsceneTest : public testing::Test, protected GameWorld {
 protected:
     GachaCutsceneTest()
