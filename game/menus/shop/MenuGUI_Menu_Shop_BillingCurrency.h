@@ -14,7 +14,6 @@ struct BillingCurrencyItem {
 /// Neon for real money. Without a payment service the template sets `shotageRealMoney`, and everything is sold out.
 class MenuGUI_Menu_Shop_BillingCurrency : public MenuGUI_ListBase<BillingCurrencyItem> {
 public:
-    bool showBackButton() const override { return true; }
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void OnClickBackButton() override;
     void fields(Fields& f) override;

@@ -15,7 +15,6 @@ struct ExchangeEntry {
 /// Exchange points for things. What can still be had comes first. The things arrive in the present box.
 class MenuGUI_Menu_Shop_Exchange : public MenuGUI_ListBase<ExchangeEntry> {
 public:
-    bool showBackButton() const override { return true; }
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void fields(Fields& f) override;
 

@@ -30,9 +30,6 @@ private:
 
 /// The rivals so far, the newest first. A tap shows whom they brought.
 class MenuGUI_Menu_Stage_RegularBattle_History : public MenuGUI_ListBase<BattleHistoryEntry> {
-public:
-    bool showBackButton() const override { return true; }
-
 protected:
     void RegisterListItems() override;
     void UpdateItem(MenuGUIListItem& item) override;
@@ -64,9 +61,6 @@ private:
 };
 
 class MenuGUI_Menu_Stage_RemunerationList : public MenuGUI_NoButtonListBase<Ref<RankingRewardMaster>> {
-public:
-    bool showBackButton() const override { return true; }
-
 protected:
     void RegisterListItems() override;
     void UpdateItem(MenuGUINoButtonListItem& item) override;

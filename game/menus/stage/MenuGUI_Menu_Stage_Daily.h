@@ -8,7 +8,6 @@ class TextAutoFormat;
 /// The courses of the days of the week. The first races of a day cost no fuel.
 class MenuGUI_Menu_Stage_Daily : public MenuGUI_Menu_Stage_CourseBase {
 public:
-    bool showBackButton() const override { return true; }
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void fields(Fields& f) override;
 

@@ -6,7 +6,6 @@ namespace game {
 /// The courses of the event, and until when they are open.
 class MenuGUI_Menu_Stage_Event : public MenuGUI_Menu_Stage_CourseBase {
 public:
-    bool showBackButton() const override { return true; }
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void fields(Fields& f) override;
 

@@ -34,7 +34,6 @@ class MenuGUI_Menu_Stage_Helper : public MenuGUI_ListBase<HelperEntry> {
 public:
     static constexpr int showFriendLength = 10;
 
-    bool showBackButton() const override { return true; }
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask CallBackTutorialSettings() override;
     void ChangeHelperPage(bool activeHelper_2);

@@ -17,7 +17,6 @@ public:
     /// What the list shows, from the top.
     static std::vector<Ref<StageParentMaster>> ReachedAreas();
 
-    bool showBackButton() const override { return true; }
     FrameTask CallBackTutorialSettings() override;
     void RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) override;
     void fields(Fields& f) override;

@@ -6,7 +6,6 @@ namespace game {
 /// The courses of an area that the player has reached, the last one first, in one of four difficulties.
 class MenuGUI_Menu_Stage_L_M : public MenuGUI_Menu_Stage_CourseBase {
 public:
-    bool showBackButton() const override { return true; }
     std::string screenTitle() const override;
 
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;

@@ -20,7 +20,6 @@ private:
 /// Battles against generated rivals: the player's record, and the courses. A course is paid for when it is chosen.
 class MenuGUI_Menu_Stage_RegularBattle : public MenuGUI_ListBase<Ref<StageMaster>> {
 public:
-    bool showBackButton() const override { return true; }
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) override;
     void fields(Fields& f) override;

@@ -32,7 +32,6 @@ class MenuGUI_Menu_Stage_RivalSelect : public MenuGUI_ListBase<RivalEntry> {
 public:
     static constexpr int rivalCount = 3;
 
-    bool showBackButton() const override { return true; }
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask OnMoveScreenTriggeredCommon(std::string commonKey) override;
     void fields(Fields& f) override;

@@ -20,9 +20,6 @@ struct PointRewardListItem {
 /// parts are "Name", "AchievedRewardPoint", "InitialAchievement", "IsAchieved" (a label and a skinner: 1 for what is over) and
 /// "Icon".
 class MenuGUI_PointRewardBase : public MenuGUI_NoButtonListBase<PointRewardListItem> {
-public:
-    bool showBackButton() const override { return true; }
-
 protected:
     /// Whether the reward belongs to this list.
     virtual bool IsShowListReward(const std::string& id) const = 0;
