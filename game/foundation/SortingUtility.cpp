@@ -29,7 +29,7 @@ int CompareIntValue(const ISorting& x, const ISorting& y, int sortingIndex) {
 }
 
 int CompareFloatValue(const ISorting& x, const ISorting& y, int sortingIndex) {
-    // Gives also what is not a number its place.
+    // A weak order, so that what is not a number has its place too.
     const int order = SignOf(std::weak_order(x.floatValue().at(size_t(sortingIndex)), y.floatValue().at(size_t(sortingIndex))));
     return order != 0 ? order : CompareRarity(x, y);
 }

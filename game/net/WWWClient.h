@@ -38,7 +38,7 @@ public:
     void AddData(const std::string& fieldName, const std::string& value) { mFields.emplace_back(fieldName, value); }
     void AddBinaryData(const std::string& fieldName, std::string contents, const std::string& fileName = {},
                        const std::string& mimeType = "application/octet-stream");
-    /// For a further exchange.
+    /// Makes it ready for a further exchange.
     void reset(std::string mmURL, const std::map<std::string, std::string>& mmForm);
 
     void Request();

@@ -29,7 +29,7 @@ protected:
     virtual void ApplyMaterialPropeties();
     virtual float TotalGroundHeight() const;
 
-    /// The picture below `from`, moved by the lean.
+    /// Lays the picture below `from`, moved by the lean.
     void PlaceBelow(Vector3 from);
     /// 1 on the ground, 0 when the picture lies `maxLength` away.
     float InvertBillboardToThisDistance(float maxLength) const;

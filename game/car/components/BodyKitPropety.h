@@ -34,7 +34,7 @@ public:
     void SetNumberPlate(const Ref<Material>& material) override;
     void SetFogLighting(bool isLighting) override;
 
-    /// Where the road lies below the car, in the world.
+    /// Lays shadow and neon on the road, which is that high in the world.
     void SetShadowHeight(float worldY, Vector3 ahead = Forward);
     /// Added to both sides together.
     void SetShadowWidth(float width);

@@ -9,7 +9,7 @@ namespace game {
 /// The car's name on the wall behind it, as wide as the wall. The letters are drawn once, by a camera of their own.
 class CarNameBoard : public Component {
 public:
-    /// On all boards there are; an unknown car has no letters.
+    /// Writes its name on all boards there are; an unknown car has none.
     static void ShowCar(const std::string& carId);
     void Show(const std::string& name);
 

@@ -30,7 +30,7 @@ protected:
 
     std::shared_ptr<AgentDeckState> currentDeck() const;
     bool isSlideAnimating() const { return m_IsSliding || m_SlideAnimation.IsPlaying(); }
-    /// Of those shown; nothing for an empty place.
+    /// Opens all about one of those shown; nothing happens for an empty place.
     void ShowDetailDeckCharacter(int order);
     void UpdateCurrenDeckView();
 

@@ -25,7 +25,7 @@ FrameTask MenuGUI_Menu_Shop_BillingCurrency::Initialize(bool isStart, bool isTri
     return MenuGUI_ListBase::Initialize(isStart, isTriggerBackButton);
 }
 
-/// Whence it was opened, the shop comes next.
+/// The way back leads to the shop, wherever the player came from.
 void MenuGUI_Menu_Shop_BillingCurrency::OnClickBackButton() { menuGuiRoot()->LoadScreenContent("Menu_Shop"); }
 
 void MenuGUI_Menu_Shop_BillingCurrency::RegisterListItems() {

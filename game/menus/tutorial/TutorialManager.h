@@ -45,11 +45,10 @@ public:
     FrameTask rideChangeCar();
     /// 0: home, 5: the modes, 1: the areas, 2: the helpers, 4: the line-up.
     FrameTask raceStandby(int shownumber);
-    /// In the race the game stands still meanwhile.
+    // In the race, which stands still meanwhile.
     FrameTask playRacePhase();
-    /// The first call only.
+    // Both speak at the first call only.
     FrameTask firstCuveAttack();
-    /// The first call only.
     FrameTask agentSkillActive();
     FrameTask resultDescription();
     FrameTask automaticSynthetic();

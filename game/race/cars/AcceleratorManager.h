@@ -26,7 +26,7 @@ public:
     bool isOnPress() const { return m_IsOnPress; }
     /// Game seconds.
     float KeepReleasingTime() const;
-    /// An overheated engine does not listen to the pedal.
+    /// Whether the engine listens to the pedal; an overheated one does not.
     void SetEnable(bool able) { isAcceleratable = able; }
     /// The car keeps its speed for some game seconds: it neither pulls nor slows down.
     FrameTask BoostSpeedWithoutGas(float boostTime);

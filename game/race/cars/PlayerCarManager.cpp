@@ -73,7 +73,7 @@ void PlayerCarManager::AddSpeed(float deltaTime, float accelDown) {
     ShowSpeed();
 }
 
-/// It falls to the half at top speed. The car feels it only now and then, as if it changed gear.
+/// The acceleration falls to half at top speed. The car feels that only now and then, as if it changed gear.
 void PlayerCarManager::UpdateAcceleration() {
     const int interval = Ceil(LevelGameManager::instance()->raceTime() / accelReduceInterval);
     if (interval <= accelUpdateTimes) return;

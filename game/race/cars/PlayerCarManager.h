@@ -12,7 +12,7 @@ public:
     const Ref<AcceleratorManager>& accelManager() const { return m_AccelManager; }
 
     // --- abilities --------------------------------------------------------------------------------------------------
-    /// Of the player's car with the race's agents on this course.
+    /// Takes over what the player's car can do with the race's agents on this course.
     void SetCarAbility();
     void SetAbility(const DriveParameters& parameters);
     // By one of the car's four values.
@@ -44,14 +44,14 @@ public:
     float overworkTemperature = 90;                           // from here on agents help
     bool isOverheat = false;
     bool isNonHeated = false;
-    /// By the engine's own rates.
+    /// So many seconds with the pedal and without it, at the engine's own rates.
     void Heat(float seconds);
     void Cool(float seconds);
     /// Takes up to a share of 1 off.
     void CoolDown(float down);
     /// Begins when the temperature has reached 100, and lasts until the engine is cold.
     FrameTask OverheatAbilityDown();
-    /// What the gauge shows meanwhile.
+    /// So many seconds of it: the gauge falls, and in a curve nobody can swipe.
     void CoolOverheated(float seconds);
 
     // --- curves -----------------------------------------------------------------------------------------------------

@@ -20,7 +20,7 @@ public:
     const std::vector<Vector3>& marks() const { return m_Marks; }
 
     // Pieces join the edge of the one before, so they are made in the order of the road.
-    /// From point `index` to the next.
+    /// Lays the piece from point `index` to the next.
     void MakeRoad(int index);
     /// All segments from `start` to `end` as one smooth mesh; at least two.
     void MakeCurvedRoad(int start, int end);

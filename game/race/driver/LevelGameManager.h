@@ -90,9 +90,9 @@ public:
     float SpeedDownInCurve(int curve) const;
     float slowTimeScale = 0.3f;                               // of the curve game
     bool isOnStraight = false;
-    /// From the mark before a curve to the last swipe.
+    /// Plays the game in a curve, from the mark before it to the last swipe.
     FrameTask SetIntoCurveSetting();
-    /// At the mark behind a curve.
+    /// Follows at the mark behind the curve.
     void SetThroughCurveSetting() { EndOfInputModeOnCurve(); }
     /// `when`: game time of the touch, which may lie before this frame.
     void CheckInputAction(RequiredActionType input, double when = Time().now());

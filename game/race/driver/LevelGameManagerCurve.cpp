@@ -147,7 +147,7 @@ void LevelGameManager::StartRewardOfGame(FlickEvaluation rate) {
     Start(NonHeatedTimeBonus());
 }
 
-/// Only who wants the boost keeps it.
+/// Who has not pressed the pedal by then loses the boost.
 FrameTask LevelGameManager::CheckRewardTiming() {
     co_await Seconds(rewardReceivingTime);
     const auto player = PlayerCarManager::instance();

@@ -35,7 +35,7 @@ struct PartsSheet {
     Ref<ParameterViewer> m_Parameters;
 
     void Show(const std::shared_ptr<PerformancePartsState>& partsState) const;
-    /// The icon alone, whose marks may have changed.
+    /// Shows the icon alone anew, whose marks may have changed.
     void ShowIcon(const std::shared_ptr<PerformancePartsState>& partsState) const;
     void fields(Fields& f);
 };

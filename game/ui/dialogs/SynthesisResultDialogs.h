@@ -24,7 +24,7 @@ protected:
     virtual std::string GetName() const = 0;
     virtual Levels GetLevels() const = 0;
     virtual void SetParameters(ParameterViewer& viewer) const = 0;
-    /// The icon, and what else there is.
+    /// Fills the icon, and what else there is.
     virtual void ApplyOtherGUI() const = 0;
 
     void OnShowStarted() override;

@@ -64,12 +64,12 @@ protected:
     virtual void OnClickSortButton();
 
     virtual void JustBeforeReloadAndSort(bool /*isStart*/, bool /*isTriggerBackButton*/) {}
-    /// The number of entries was another one.
+    /// Only when the number of entries has changed.
     virtual void JustAfterReloadAndSort() {}
     virtual const char* changingSortAnimationTriggerName() const { return "ChangingSort"; }
     virtual const char* changedSortAnimationTriggerName() const { return "ChangedSort"; }
 
-    /// With its animation.
+    /// Sorts and shows the animation for it.
     void OnStartSortingReload(int nextSortMode, bool onReloadDataTable);
 
 private:

@@ -24,7 +24,7 @@ public:
     void UIEvent_UserTriggerExit();
     void NullTheMark();
     Ref<ActionBox> mark() const { return currentMark; }
-    /// On the mark that was left last.
+    /// Plays them on the mark that was left last.
     void PlayPerfomanceFXes(ActionPerformance perf);
     void ResetCombo();
     /// By the distance to a mark, in pixels of the hit zone.

@@ -11,15 +11,15 @@ class QTESlider;
 /// itself.
 class UI_DriftAction : public Component, public ICurveView {
 public:
-    /// The ring comes in.
+    /// Brings the ring in.
     void ShowPointMeter() override;
-    /// The notes that the curve begins with.
+    /// Shows the notes that the curve begins with.
     void SetActionNotes(const std::vector<RequiredActionType>& types) override;
-    /// The oldest note has been answered, `type` follows at the other end.
+    /// Takes away the oldest note, which has been answered, and adds `type` at the other end.
     void ReloadActionNote(RequiredActionType type) override;
     /// `type` is the swipe that was given.
     void OnFlickResult(ActionPerformance judge, RequiredActionType type) override;
-    /// The meter moves there in real time, also in slow motion.
+    /// Moves the meter there, in real time also during slow motion.
     void SetPointMeterValue(float ratio) override;
     void EndOfFlickGameView(FlickEvaluation rate) override;
     void ClosePointMeter() override;

@@ -29,7 +29,7 @@ public:
     void SetFuelQuantityColor(float tempRate);
 
     // --- speed and heat beside the finger ----------------------------------------------------------------------------
-    /// To that pixel.
+    /// Moves them to that pixel.
     void MoveInformationView(Vector2 position);
     /// The finger has gone: they stay where they are, half transparent.
     void WithholdInformationView();

@@ -14,7 +14,7 @@ class UI_RaceEnd : public GameUIBehaviour {
 public:
     RaceOutcome outcome;
 
-    /// The large word over the last picture.
+    /// Writes the large word over the last picture.
     void SetRaceResult(bool isWIn);
     void ShowUI(float Goal_Time, bool WinDecision);
 

@@ -24,7 +24,7 @@ public:
 
     void UpdateValue() { Step(0); }
     void UpdateMaxValue();
-    /// Whether each button can be pressed now.
+    /// Lets each button be pressed or not, as is right now.
     void UpdateField();
 
     const Ref<Button>& lButton() const { return m_LButton; }

@@ -12,7 +12,7 @@ class StepButtons {
 public:
     /// `step` gets by how much; either button may be missing.
     void Connect(const Ref<Button>& less, const Ref<Button>& more, std::function<void(int)> step);
-    /// In every frame.
+    /// To be called in every frame.
     void Update();
 
     /// As long as it says so, a held button counts no further up; a new press does.
