@@ -2,8 +2,15 @@
 
 namespace game {
 
-// body
+class AnimationCarController;
+class BasicPartProperty;
 class BodyColor;
+class BodyKitPropety;
+class BodyManager;
+class BrakePropety;
+class BurnoutSmoke;
+class CarEffectController;
+class CarEffectControllerInRace;
 class CarManager;
 class CarParticleController;
 class EmblemMesh;
@@ -13,10 +20,13 @@ class ExhaustFire;
 class ExhaustPropety;
 class ExhaustSmoke;
 class ExteriorSpaces;
+class GarageCarController;
 class GenericBodyPropety;
 class HeadLightPropety;
 class HoodPropety;
+class IAbstractCarManager;
 class ICarManager;
+class InstancedGarageData;
 class LensFlareResizer;
 class MeshOnMaterial;
 class MeshOnMaterialShadow;
@@ -24,35 +34,18 @@ class NeonFlash;
 class NeonPropety;
 class NumberPlateMesh;
 class PartsResources;
-class TailLightPropety;
-
-// wheels
-class TirePropety;
-class WheelController;
-class WheelManager;
-class WheelPropety;
-class WheelShaftController;
-
-// garage
-class GarageCarController;
-class IAbstractCarManager;
-class InstancedGarageData;
-class VisualEngine;
-
-// components
-class AnimationCarController;
-class BasicPartProperty;
-class BodyKitPropety;
-class BodyManager;
-class BrakePropety;
-class BurnoutSmoke;
-class CarEffectController;
-class CarEffectControllerInRace;
 class RearHatchProperty;
 class RearSpoilerPropety;
 class RoofscoupPropety;
 class ShadowBillboard;
 class StancePresetProperty;
+class TailLightPropety;
+class TirePropety;
 class UnderNeonBillboard;
+class VisualEngine;
+class WheelController;
+class WheelManager;
+class WheelPropety;
+class WheelShaftController;
 
 } // namespace game

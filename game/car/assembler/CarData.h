@@ -1,7 +1,7 @@
 #pragma once
 #include "game/car/assembler/PartsDatas.h"
-#include "game/car/body/BodyColor.h"
-#include "game/car/body/Emblems.h"
+#include "game/car/surfaces/BodyColor.h"
+#include "game/car/surfaces/Emblems.h"
 
 namespace game {
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/picture/things/Sprite.h"
 #include "engine/sound/SoundClip.h"
-#include "game/car/body/Emblems.h"
-#include "game/car/body/LightColorProperty.h"
-#include "game/car/body/Neon.h"
+#include "game/car/effects/Neon.h"
+#include "game/car/surfaces/Emblems.h"
+#include "game/car/surfaces/LightColorProperty.h"
 #include "game/car/wheels/StancePresetProperty.h"
 #include "game/gamedata/exterior/ExteriorData.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/car/assembler/CarData.h"
 #include "game/car/assembler/Choices.h"
-#include "game/car/body/PartsResources.h"
-#include "game/car/wheels/WheelColor.h"
+#include "game/car/assembler/PartsResources.h"
+#include "game/car/surfaces/WheelColor.h"
 
 namespace game {
 

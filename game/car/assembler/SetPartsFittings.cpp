@@ -1,12 +1,12 @@
 #include "game/car/assembler/SetPartsSteps.h"
 #include "game/car/assembler/SetPartsTemplates.h"
-#include "game/car/body/ExhaustPropety.h"
-#include "game/car/body/HeadLightPropety.h"
-#include "game/car/body/SetPartsResources.h"
-#include "game/car/body/TailLightPropety.h"
-#include "game/car/components/BodyKitPropety.h"
-#include "game/car/components/BodyManager.h"
-#include "game/car/components/RearHatchProperty.h"
+#include "game/car/body/BodyManager.h"
+#include "game/car/parts/BodyKitPropety.h"
+#include "game/car/parts/ExhaustPropety.h"
+#include "game/car/parts/HeadLightPropety.h"
+#include "game/car/parts/RearHatchProperty.h"
+#include "game/car/parts/TailLightPropety.h"
+#include "game/car/surfaces/SetPartsResources.h"
 
 // Lamps, exhausts, plates, emblems and neon.
 namespace game {

@@ -1,6 +1,6 @@
 #include "game/car/assembler/SetPartsSteps.h"
-#include "game/car/body/MaterialConstValue.h"
-#include "game/car/body/SetPartsResources.h"
+#include "game/car/surfaces/MaterialConstValue.h"
+#include "game/car/surfaces/SetPartsResources.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/ConfigIds.h"
 #include "game/gamedata/exterior/ExteriorUtility.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/car/assembler/SetParts.h"
-#include "game/car/body/SetPartsResources.h"
+#include "game/car/surfaces/SetPartsResources.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/ConfigIds.h"
 #include "game/gamedata/exterior/ExteriorUtility.h"

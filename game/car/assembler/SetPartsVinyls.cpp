@@ -1,8 +1,8 @@
 #include "game/car/assembler/SetPartsSteps.h"
 #include "game/car/assembler/SetPartsTemplates.h"
-#include "game/car/body/EtcPartsPropety.h"
-#include "game/car/body/SetPartsResources.h"
-#include "game/car/components/BodyManager.h"
+#include "game/car/body/BodyManager.h"
+#include "game/car/parts/EtcPartsPropety.h"
+#include "game/car/surfaces/SetPartsResources.h"
 
 // Vinyls on the body, stickers and film on the windows.
 namespace game {

@@ -1,12 +1,12 @@
 #include "game/car/body/CarManager.h"
 #include "engine/core/Clock.h"
 #include "engine/values/Numbers.h"
+#include "game/car/body/AnimationCarController.h"
+#include "game/car/body/BodyManager.h"
 #include "game/car/body/ExteriorSpaces.h"
-#include "game/car/components/AnimationCarController.h"
-#include "game/car/components/BodyKitPropety.h"
-#include "game/car/components/BodyManager.h"
+#include "game/car/body/WheelShaftController.h"
+#include "game/car/parts/BodyKitPropety.h"
 #include "game/car/wheels/WheelManager.h"
-#include "game/car/wheels/WheelShaftController.h"
 
 namespace game {
 

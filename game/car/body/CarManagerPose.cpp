@@ -1,7 +1,7 @@
 #include "engine/values/Numbers.h"
+#include "game/car/body/BodyManager.h"
 #include "game/car/body/CarManager.h"
-#include "game/car/components/BodyKitPropety.h"
-#include "game/car/components/BodyManager.h"
+#include "game/car/parts/BodyKitPropety.h"
 #include "game/car/wheels/WheelManager.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 #include "game/car/garage/CarNameBoard.h"
 #include "engine/device/Device.h"
-#include "game/car/body/MaterialConstValue.h"
+#include "game/car/surfaces/MaterialConstValue.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 

@@ -1,6 +1,6 @@
 #include "game/car/wheels/TirePropety.h"
 #include "engine/values/Numbers.h"
-#include "game/car/body/MaterialConstValue.h"
+#include "game/car/surfaces/MaterialConstValue.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "game/car/wheels/WheelController.h"
 #include "engine/core/Clock.h"
 #include "engine/values/Numbers.h"
-#include "game/car/components/BrakePropety.h"
+#include "game/car/wheels/BrakePropety.h"
 #include "game/car/wheels/TirePropety.h"
 #include "game/car/wheels/WheelPropety.h"
 #include "game/foundation/SceneObjectEx.h"

@@ -1,9 +1,9 @@
 #include "game/car/wheels/WheelInfo.h"
 #include "engine/picture/drawers/MeshDrawer.h"
 #include "engine/values/Numbers.h"
-#include "game/car/body/MaterialConstValue.h"
-#include "game/car/body/SetPartsResources.h"
-#include "game/car/components/CarEdit.h"
+#include "game/car/surfaces/CarEdit.h"
+#include "game/car/surfaces/MaterialConstValue.h"
+#include "game/car/surfaces/SetPartsResources.h"
 
 namespace game {
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/car/body/MeshOnMaterial.h"
+#include "game/car/surfaces/MeshOnMaterial.h"
+#include "game/car/surfaces/SpinMaterial.h"
+#include "game/car/surfaces/WheelColor.h"
 #include "game/car/wheels/FloaterConstDatas.h"
-#include "game/car/wheels/SpinMaterial.h"
-#include "game/car/wheels/WheelColor.h"
 
 namespace game {
 

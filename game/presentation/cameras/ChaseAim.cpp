@@ -1,7 +1,7 @@
 #include "game/presentation/cameras/ChaseAim.h"
 #include "engine/core/Clock.h"
 #include "engine/values/Numbers.h"
-#include "game/car/components/IAbstractCarManager.h"
+#include "game/car/body/IAbstractCarManager.h"
 #include "game/presentation/cameras/CameraFollowing.h"
 
 namespace game {

@@ -3,11 +3,11 @@
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/cameras/ReflectionProbe.h"
 #include "engine/sound/SoundSource.h"
+#include "game/car/body/AnimationCarController.h"
+#include "game/car/body/CarEffectController.h"
+#include "game/car/body/CarEffectPosititioning.h"
 #include "game/car/body/CarManager.h"
-#include "game/car/components/AnimationCarController.h"
-#include "game/car/components/CarEffectController.h"
-#include "game/car/components/CarEffectPosititioning.h"
-#include "game/car/components/RaceMesh.h"
+#include "game/car/surfaces/RaceMesh.h"
 #include "game/ui/widgets/images/RenderTextureImage.h"
 
 namespace game {

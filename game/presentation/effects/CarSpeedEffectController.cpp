@@ -3,7 +3,7 @@
 #include "engine/picture/drawers/ParticleDrawer.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/values/Numbers.h"
-#include "game/car/components/IAbstractCarManager.h"
+#include "game/car/body/IAbstractCarManager.h"
 #include "game/car/garage/WindAudioPlayer.h"
 #include "game/presentation/cameras/CameraShaker.h"
 #include "game/presentation/effects/CoolMotionBlurController.h"

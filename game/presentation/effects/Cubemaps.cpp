@@ -1,7 +1,7 @@
 #include "game/presentation/effects/Cubemaps.h"
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/drawers/Drawer.h"
-#include "game/car/body/MaterialConstValue.h"
+#include "game/car/surfaces/MaterialConstValue.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #include "game/presentation/effects/ParticleColorChanger.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
-#include "game/car/body/MaterialConstValue.h"
+#include "game/car/surfaces/MaterialConstValue.h"
 
 namespace game {
 

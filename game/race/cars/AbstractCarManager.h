@@ -1,5 +1,5 @@
 #pragma once
-#include "game/car/components/IAbstractCarManager.h"
+#include "game/car/body/IAbstractCarManager.h"
 #include "game/car/Forward.h"
 #include "game/gamedata/GameBehaviour.h"
 #include "game/gamedata/master/Forward.h"

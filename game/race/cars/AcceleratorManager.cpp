@@ -1,7 +1,7 @@
 #include "game/race/cars/AcceleratorManager.h"
 #include "engine/animation/Animator.h"
 #include "engine/values/Numbers.h"
-#include "game/car/components/CarEffectControllerInRace.h"
+#include "game/car/body/CarEffectControllerInRace.h"
 #include "game/gamedata/ConfigDatas.h"
 #include "game/gamedata/master/CarMasters.h"
 #include "game/race/cars/PlayerCarManager.h"

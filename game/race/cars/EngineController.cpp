@@ -2,7 +2,7 @@
 #include "engine/values/Numbers.h"
 #include "engine/values/Random.h"
 #include "game/car/audio/CarAudioConstDatas.h"
-#include "game/car/components/CarEffectControllerInRace.h"
+#include "game/car/body/CarEffectControllerInRace.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/cars/RivalCarManager.h"

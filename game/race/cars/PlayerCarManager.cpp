@@ -1,6 +1,6 @@
 #include "game/race/cars/PlayerCarManager.h"
 #include "engine/values/Numbers.h"
-#include "game/car/components/CarEffectControllerInRace.h"
+#include "game/car/body/CarEffectControllerInRace.h"
 #include "game/gamedata/ConfigDatas.h"
 #include "game/gamedata/GameMath.h"
 #include "game/presentation/cameras/ChaseAim.h"

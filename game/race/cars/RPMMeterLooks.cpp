@@ -2,7 +2,7 @@
 #include "engine/interface/canvas/Image.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
 #include "engine/values/Numbers.h"
-#include "game/car/body/MaterialConstValue.h"
+#include "game/car/surfaces/MaterialConstValue.h"
 #include "game/foundation/path/FollowPath.h"
 #include "game/ui/widgets/images/ClipMaskImage.h"
 #include "game/ui/widgets/images/RadialSlicer.h"

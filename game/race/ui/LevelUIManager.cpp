@@ -2,7 +2,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/input/Input.h"
 #include "engine/interface/canvas/Canvas.h"
-#include "game/car/components/CarEffectControllerInRace.h"
+#include "game/car/body/CarEffectControllerInRace.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/StatusDataBase.h"

@@ -1,6 +1,6 @@
 #include "engine/assets/Resources.h"
 #include "engine/sound/SoundSource.h"
-#include "game/car/components/BillboardProjection.h"
+#include "game/car/effects/BillboardProjection.h"
 #include "game/presentation/cutscenes/HeavyTruckController.h"
 #include "tests/game/presentation/Play.h"
 

@@ -1,5 +1,5 @@
 #include "game/menus/customize/exterior/ExteriorEdit.h"
-#include "game/car/components/BodyManager.h"
+#include "game/car/body/BodyManager.h"
 #include "game/car/wheels/StancePresetProperty.h"
 #include "game/car/wheels/WheelManager.h"
 #include "game/gamedata/ConfigIds.h"

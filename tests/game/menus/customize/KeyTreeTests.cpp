@@ -1,7 +1,7 @@
 #include "engine/picture/Pictures.h"
 #include "game/car/assembler/SetParts.h"
+#include "game/car/body/BodyManager.h"
 #include "game/car/body/CarManager.h"
-#include "game/car/components/BodyManager.h"
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/OptionState.h"

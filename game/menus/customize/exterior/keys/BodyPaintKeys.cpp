@@ -1,7 +1,7 @@
-#include "game/car/body/HeadLightPropety.h"
-#include "game/car/body/TailLightPropety.h"
-#include "game/car/components/BodyKitPropety.h"
-#include "game/car/components/BodyManager.h"
+#include "game/car/body/BodyManager.h"
+#include "game/car/parts/BodyKitPropety.h"
+#include "game/car/parts/HeadLightPropety.h"
+#include "game/car/parts/TailLightPropety.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/menus/customize/exterior/keys/KeyFamilies.h"
 #include <span>

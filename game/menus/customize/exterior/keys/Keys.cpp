@@ -1,5 +1,5 @@
 #include "game/menus/customize/exterior/keys/Keys.h"
-#include "game/car/components/BodyManager.h"
+#include "game/car/body/BodyManager.h"
 #include "game/menus/customize/exterior/keys/KeyFamilies.h"
 #include "game/menus/tutorial/TutorialManager.h"
 

@@ -1,4 +1,4 @@
-#include "game/car/components/BodyManager.h"
+#include "game/car/body/BodyManager.h"
 #include "game/gamedata/ConfigIds.h"
 #include "game/menus/customize/exterior/keys/KeyFamilies.h"
 #include "game/menus/customize/MenuGUI_IncludeCar.h"
