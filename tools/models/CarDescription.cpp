@@ -1,175 +1,69 @@
 #include "tools/models/CarDescription.h"
-#include "tools/models/FieldReader.h"
+#include "tools/models/DescriptionReader.h"
 #include "tools/models/PartDescription.h"
 #include <map>
 #include <set>
 
 namespace models {
 
-static void ReadFields(FieldReader& read, AxleDescription& axle) {
-    read("z", axle.z);
-    read("tyreRadius", axle.tyreRadius);
-    read("tyreWidth", axle.tyreWidth);
-    read("rimRadius", axle.rimRadius);
-    read("arch", axle.arch);
-    read("flare", axle.flare);
-    read("reach", axle.reach);
-    read("inset", axle.inset);
+using engine::Fields;
+using nlohmann::json;
+
+void AxleDescription::fields(Fields& f) {
+    f("z", z)("tyreRadius", tyreRadius)("tyreWidth", tyreWidth)("rimRadius", rimRadius)("arch", arch)("flare", flare);
+    f("reach", reach)("inset", inset);
 }
 
-static void ReadFields(FieldReader& read, RimDescription& rim) {
-    read("spokes", rim.spokes);
-    read("width", rim.width);
-    read("split", rim.split);
-    read("twist", rim.twist);
-    read("dish", rim.dish);
-    read("material", rim.material);
+void RimDescription::fields(Fields& f) {
+    f("spokes", spokes)("width", width)("split", split)("twist", twist)("dish", dish)("material", material);
 }
 
-static void ReadFields(FieldReader& read, CutDescription& cut) {
-    std::vector<glm::vec2> corners;
-    float radius = 0.04f;
-    read("outline", corners);
-    read("radius", radius);
-    cut.outline = Outline(corners, radius);
-    read("view", cut.view);
-    read("piece", cut.piece);
-    read("floor", cut.floor);
-    read("depth", cut.depth);
-    read("glazed", cut.glazed);
-    read("gap", cut.gap);
-    read("cabin", cut.cabin);
-    read("slats", cut.slats);
-    read("bars", cut.bars);
-    read("through", cut.through);
-    read("oneSided", cut.oneSided);
+void CutDescription::fields(Fields& f) {
+    f("view", view);
+    outline.fields(f);
+    f("piece", piece)("floor", floor)("depth", depth)("glazed", glazed)("gap", gap)("cabin", cabin)("slats", slats);
+    f("bars", bars)("through", through)("oneSided", oneSided);
 }
 
-static void ReadFields(FieldReader& read, RidgeDescription& ridge) {
-    read("view", ridge.view);
-    read("line", ridge.line);
-    read("amount", ridge.amount);
-    read("reach", ridge.reach);
-    read("from", ridge.from);
-    read("to", ridge.to);
+void RidgeDescription::fields(Fields& f) { f("view", view)("line", line)("amount", amount)("reach", reach)("from", from)("to", to); }
+
+void StripDescription::fields(Fields& f) {
+    f("view", view)("line", line)("width", width)("thickness", thickness);
+    f("depth", depth)("piece", piece)("material", material)("single", single);
 }
 
-static void ReadFields(FieldReader& read, StripDescription& strip) {
-    read("view", strip.view);
-    read("line", strip.line);
-    read("width", strip.width);
-    read("thickness", strip.thickness);
-    read("depth", strip.depth);
-    read("piece", strip.piece);
-    read("material", strip.material);
-    read("single", strip.single);
+void LensDescription::fields(Fields& f) {
+    f("view", view)("at", at)("radius", radius)("depth", depth)("piece", piece)("material", material);
 }
 
-static void ReadFields(FieldReader& read, LensDescription& lens) {
-    read("view", lens.view);
-    read("at", lens.at);
-    read("radius", lens.radius);
-    read("depth", lens.depth);
-    read("piece", lens.piece);
-    read("material", lens.material);
+void BladeDescription::fields(Fields& f) {
+    f("from", from)("to", to)("height", height)("overhang", overhang)("lip", lip)("plates", plates)("piece", piece);
 }
 
-static void ReadFields(FieldReader& read, BladeDescription& blade) {
-    read("from", blade.from);
-    read("to", blade.to);
-    read("height", blade.height);
-    read("overhang", blade.overhang);
-    read("lip", blade.lip);
-    read("plates", blade.plates);
-    read("piece", blade.piece);
+void WingDescription::fields(Fields& f) {
+    f("z", z)("height", height)("halfWidth", halfWidth)("chord", chord)("plates", plates)("legs", legs)("material", material);
 }
 
-static void ReadFields(FieldReader& read, WingDescription& wing) {
-    read("z", wing.z);
-    read("height", wing.height);
-    read("halfWidth", wing.halfWidth);
-    read("chord", wing.chord);
-    read("plates", wing.plates);
-    read("legs", wing.legs);
-    read("material", wing.material);
+void ScoopDescription::fields(Fields& f) { f("z", z)("halfWidth", halfWidth)("height", height)("length", length); }
+
+void RoofSpoilerDescription::fields(Fields& f) { f("z", z)("length", length)("drop", drop); }
+
+void MountDescription::fields(Fields& f) {
+    f("plateFront", plateFront)("plateRear", plateRear)("emblemFront", emblemFront)("emblemRear", emblemRear)("spoiler", spoiler);
 }
 
-static void ReadFields(FieldReader& read, ScoopDescription& scoop) {
-    read("z", scoop.z);
-    read("halfWidth", scoop.halfWidth);
-    read("height", scoop.height);
-    read("length", scoop.length);
+void CarDescription::fields(Fields& f) {
+    f("colour", colour)("front", front)("rear", rear)("rim", rim);
+    f("width", width)("section", section)("sill", sill)("deck", deck)("crest", crest)("shoulder", shoulder)("valley", valley);
+    f("nose", nose)("tail", tail)("noseBow", noseBow)("tailBow", tailBow)("noseCorner", noseCorner)("tailCorner", tailCorner);
+    f("roof", roof)("cabin", cabin)("blend", blend)("cabinFoot", cabinFoot)("tumblehome", tumblehome)("rail", rail);
+    f("screenBow", screenBow)("screenTop", screenTop)("screenEnd", screenEnd)("rearTop", rearTop)("rearEnd", rearEnd);
+    f("pillar", pillar)("sideWindow", sideWindow)("pillars", pillars)("seat", seat);
+    f("cuts", cuts)("ridges", ridges)("strips", strips)("lenses", lenses)("blades", blades)("exhausts", exhausts);
+    f("mirror", mirror)("roundMirrors", roundMirrors)("wing", wing)("scoop", scoop)("roofSpoiler", roofSpoiler)("mounts", mounts);
 }
 
-static void ReadFields(FieldReader& read, RoofSpoilerDescription& spoiler) {
-    read("z", spoiler.z);
-    read("length", spoiler.length);
-    read("drop", spoiler.drop);
-}
-
-static void ReadFields(FieldReader& read, MountDescription& mounts) {
-    read("plateFront", mounts.plateFront);
-    read("plateRear", mounts.plateRear);
-    read("emblemFront", mounts.emblemFront);
-    read("emblemRear", mounts.emblemRear);
-    read("spoiler", mounts.spoiler);
-}
-
-template <class T>
-static void ReadGroup(FieldReader& read, const char* key, T& group) {
-    if (const FieldReader::Json* found = read.Find(key)) {
-        FieldReader fields(*found, read.where() + ": " + key);
-        ReadFields(fields, group);
-        fields.Finish();
-    }
-}
-
-template <class T>
-static void ReadList(FieldReader& read, const char* key, std::vector<T>& list) {
-    if (const FieldReader::Json* found = read.Find(key)) {
-        for (const FieldReader::Json& item : *found) {
-            FieldReader fields(item, read.where() + ": " + key + " " + std::to_string(list.size() + 1));
-            ReadFields(fields, list.emplace_back());
-            fields.Finish();
-        }
-    }
-}
-
-static void ReadBody(FieldReader& read, CarDescription& car) {
-    read("width", car.width, 0.35f);
-    read("section", car.section, 0.1f);
-    read("sill", car.sill);
-    read("deck", car.deck);
-    read("crest", car.crest, 0.35f);
-    read("shoulder", car.shoulder);
-    read("valley", car.valley);
-    read("nose", car.nose, 0.06f);
-    read("tail", car.tail, 0.06f);
-    read("noseBow", car.noseBow);
-    read("tailBow", car.tailBow);
-    read("noseCorner", car.noseCorner);
-    read("tailCorner", car.tailCorner);
-}
-
-static void ReadCabin(FieldReader& read, CarDescription& car) {
-    std::vector<glm::vec2> window;
-    read("roof", car.roof, 0.3f);
-    read("cabin", car.cabin, 0.3f);
-    read("blend", car.blend);
-    read("cabinFoot", car.cabinFoot);
-    read("tumblehome", car.tumblehome);
-    read("rail", car.rail);
-    read("screenBow", car.screenBow);
-    read("screenTop", car.screenTop);
-    read("screenEnd", car.screenEnd);
-    read("rearTop", car.rearTop);
-    read("rearEnd", car.rearEnd);
-    read("pillar", car.pillar);
-    read("sideWindow", window);
-    read("pillars", car.pillars);
-    read("seat", car.seat);
-    car.sideWindow = Outline(window, 0.05f);
-}
+void PartDescription::fields(Fields& f) { f("piece", piece)("rim", rim)("wings", wings)("pipes", pipes)("scoop", scoop); }
 
 bool CarDescription::Makes(Piece piece) const {
     if (changed != Piece::Body) return changed == Piece::Count || piece == changed;
@@ -177,30 +71,11 @@ bool CarDescription::Makes(Piece piece) const {
            piece == Piece::UnderBody || piece == Piece::Tyre; // it says where the wheels stand
 }
 
-static CarDescription ReadCar(const FieldReader::Json& json, const std::filesystem::path& path) {
-    CarDescription car;
-    car.name = path.stem().string();
-    FieldReader read(json, path.string());
-    read("colour", car.colour);
-    ReadGroup(read, "front", car.front);
-    ReadGroup(read, "rear", car.rear);
-    ReadGroup(read, "rim", car.rim);
-    ReadBody(read, car);
-    ReadCabin(read, car);
-    ReadList(read, "cuts", car.cuts);
-    ReadList(read, "ridges", car.ridges);
-    ReadList(read, "strips", car.strips);
-    ReadList(read, "lenses", car.lenses);
-    ReadList(read, "blades", car.blades);
-    read("exhausts", car.exhausts);
-    read("mirror", car.mirror);
-    read("roundMirrors", car.roundMirrors);
-    ReadGroup(read, "wing", car.wing);
-    ReadGroup(read, "scoop", car.scoop);
-    ReadGroup(read, "roofSpoiler", car.roofSpoiler);
-    ReadGroup(read, "mounts", car.mounts);
-    read.Finish();
-    return car;
+template <class T> static T Described(const json& fields, const std::filesystem::path& path) {
+    T described;
+    described.name = path.stem().string();
+    ReadDescription(fields, path.string(), described);
+    return described;
 }
 
 static Piece PieceOfPart(const std::string& name) {
@@ -211,7 +86,7 @@ static Piece PieceOfPart(const std::string& name) {
     throw std::runtime_error(name + ": no kind of part that belongs to a car");
 }
 
-static std::filesystem::path CarOfPart(const FieldReader::Json& part, const std::filesystem::path& path) {
+static std::filesystem::path CarOfPart(const json& part, const std::filesystem::path& path) {
     const auto car = part.find("car");
     if (car == part.end()) return {};
     if (!car->is_string()) throw std::runtime_error(path.string() + ": car is no name");
@@ -219,24 +94,24 @@ static std::filesystem::path CarOfPart(const FieldReader::Json& part, const std:
 }
 
 std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& path) {
-    const std::filesystem::path car = CarOfPart(ParseFields(path), path);
+    const std::filesystem::path car = CarOfPart(ParseDescription(path), path);
     return car.empty() ? std::vector{path} : std::vector{path, car};
 }
 
 /// The line round a panel or lamp, which all parts of a car share.
-static bool IsBorder(const FieldReader::Json& item) {
+static bool IsBorder(const json& item) {
     const std::string piece = item.value("piece", "");
     return piece == "HeadLights" || piece == "TailLights" ||
            (item.contains("outline") && !item.contains("depth") && item.value("gap", true));
 }
 
 /// New items take the place of those of the same piece; an empty list removes those of the part's.
-static void LayList(FieldReader::Json& list, const FieldReader::Json& items, Piece part) {
+static void LayList(json& list, const json& items, Piece part) {
     std::set<std::string> pieces;
     if (items.empty()) pieces.insert(Name(part));
     for (const auto& item : items) pieces.insert(item.value("piece", ""));
     const bool isCuts = !list.empty() && list[0].contains("outline");
-    FieldReader::Json kept = FieldReader::Json::array();
+    json kept = json::array();
     for (const auto& item : list)
         if (!pieces.contains(item.value("piece", "")) || (isCuts && IsBorder(item))) kept.push_back(item);
     for (const auto& item : items) kept.push_back(item);
@@ -244,13 +119,13 @@ static void LayList(FieldReader::Json& list, const FieldReader::Json& items, Pie
 }
 
 CarDescription ReadCar(const std::filesystem::path& path) {
-    const FieldReader::Json json = ParseFields(path);
-    const std::filesystem::path original = CarOfPart(json, path);
-    if (original.empty()) return ReadCar(json, path);
-    FieldReader::Json all = ParseFields(original);
-    CarDescription before = ReadCar(all, original);
+    const json fields = ParseDescription(path);
+    const std::filesystem::path original = CarOfPart(fields, path);
+    if (original.empty()) return Described<CarDescription>(fields, path);
+    json all = ParseDescription(original);
+    auto before = Described<CarDescription>(all, original);
     const Piece piece = PieceOfPart(path.stem().string());
-    for (const auto& [key, value] : json.items()) {
+    for (const auto& [key, value] : fields.items()) {
         if (key == "car") continue;
         if (key == "lamp") {                                  // fields of the hollow that it stands in
             for (auto& cut : all["cuts"])
@@ -263,7 +138,7 @@ CarDescription ReadCar(const std::filesystem::path& path) {
             all[key].merge_patch(value);
         }
     }
-    CarDescription car = ReadCar(all, path);
+    auto car = Described<CarDescription>(all, path);
     car.original = std::make_shared<const CarDescription>(std::move(before));
     car.changed = piece;
     return car;
@@ -271,18 +146,6 @@ CarDescription ReadCar(const std::filesystem::path& path) {
 
 bool IsSharedPart(const std::filesystem::path& path) { return path.stem().string().find("_COMMON_") != std::string::npos; }
 
-PartDescription ReadPart(const std::filesystem::path& path) {
-    const FieldReader::Json json = ParseFields(path);
-    PartDescription part;
-    part.name = path.stem().string();
-    FieldReader read(json, path.string());
-    read("piece", part.piece);
-    ReadGroup(read, "rim", part.rim);
-    ReadList(read, "wings", part.wings);
-    read("pipes", part.pipes);
-    ReadGroup(read, "scoop", part.scoop);
-    read.Finish();
-    return part;
-}
+PartDescription ReadPart(const std::filesystem::path& path) { return Described<PartDescription>(ParseDescription(path), path); }
 
 } // namespace models

@@ -18,6 +18,8 @@ struct AxleDescription {
     float flare = 0.02f;                                      // how far the body swells out round the opening
     float reach = 0.24f;                                      // how far from the opening the swelling begins
     float inset = 0.015f;                                     // from the arch's lip to the tyre's flank
+
+    void fields(engine::Fields& f);
 };
 
 struct RimDescription {
@@ -27,10 +29,13 @@ struct RimDescription {
     float twist = 0;                                          // metres that a spoke's outer end runs ahead
     float dish = 0.03f;                                       // how far the hub lies inside the rim's edge
     Material material = Material::Spoke;
+
+    void fields(engine::Fields& f);
 };
 
 /// The side of the car from which flat lines are seen. Side: (z, y). Top: (x, z). Front and rear: (x, y).
 enum class View { Front, Rear, Side, Top };
+constexpr std::array<std::string_view, 4> EnumWords(View) { return {"front", "rear", "side", "top"}; }
 
 /// Something cut into the body: a shut line round a panel, or an opening with a floor.
 struct CutDescription {
@@ -46,6 +51,8 @@ struct CutDescription {
     Material bars = Material::BlackGloss;
     bool through = false;                                     // also what faces away from the view
     bool oneSided = false;                                    // its edge shows on the car's left only
+
+    void fields(engine::Fields& f);
 };
 
 /// A fold in the sheet metal that catches the light.
@@ -56,6 +63,8 @@ struct RidgeDescription {
     float reach = 0.2f;                                       // how far it falls off to both sides
     float from = -3;                                          // fades out beyond these
     float to = 3;
+
+    void fields(engine::Fields& f);
 };
 
 /// A bar that follows the skin: a band of light, a slat, a fin.
@@ -68,6 +77,8 @@ struct StripDescription {
     Piece piece = Piece::HeadLights;
     Material material = Material::LampWhite;
     bool single = false;                                      // without a twin on the other side
+
+    void fields(engine::Fields& f);
 };
 
 /// A round lamp behind the glass.
@@ -78,6 +89,8 @@ struct LensDescription {
     float depth = 0.03f;
     Piece piece = Piece::HeadLights;
     Material material = Material::LampWhite;
+
+    void fields(engine::Fields& f);
 };
 
 /// A flat blade that runs round the foot of the body: splitter, skirt or diffuser.
@@ -89,6 +102,8 @@ struct BladeDescription {
     float lip = 0;                                            // height of an edge that is bent upwards
     float plates = 0;                                         // height of upright ends
     Piece piece = Piece::FrontBumper;
+
+    void fields(engine::Fields& f);
 };
 
 struct WingDescription {
@@ -99,6 +114,8 @@ struct WingDescription {
     float plates = 0.07f;                                     // half height of the upright ends; none if 0
     float legs = 0.3f;                                        // length of the feet, down into the body
     Material material = Material::PaintPlain;
+
+    void fields(engine::Fields& f);
 };
 
 /// A blade that carries the roof's line on behind the rear window's upper edge.
@@ -106,6 +123,8 @@ struct RoofSpoilerDescription {
     float z = 0;
     float length = 0;                                         // no spoiler if 0
     float drop = 0.1f;                                        // metres a metre
+
+    void fields(engine::Fields& f);
 };
 
 struct ScoopDescription {
@@ -113,6 +132,8 @@ struct ScoopDescription {
     float halfWidth = 0.16f;
     float height = 0.06f;
     float length = 0;                                         // no scoop if 0
+
+    void fields(engine::Fields& f);
 };
 
 /// Heights in the middle of nose and tail.
@@ -122,6 +143,8 @@ struct MountDescription {
     float emblemFront = 0.6f;
     float emblemRear = 0.85f;
     float spoiler = -1.95f;                                   // how far along the car a spoiler from the shop stands
+
+    void fields(engine::Fields& f);
 };
 
 /// All that makes one car. Curves run along the car unless told otherwise. Metres; x to the left, y up, z forward, z = 0
@@ -134,24 +157,24 @@ struct CarDescription {
     AxleDescription rear;
     RimDescription rim;
 
-    Curve width;                                              // half width at the widest line
-    Curve section;                                            // by height, 0 the sill, 1 the fender's crest: how far inside that line
+    Curve width{0.35f};                                       // half width at the widest line
+    Curve section{0.1f};                                      // by height, 0 the sill, 1 the fender's crest: how far inside that line
     Curve sill;                                               // height of the body's lower edge
     Curve deck;                                               // height of hood and tail in the middle
-    Curve crest;                                              // height of the fenders
+    Curve crest{0.35f};                                       // height of the fenders
     Curve shoulder;                                           // radius between side and top
     /// Where the fender begins to rise out of the deck and where it is highest, as parts of the half width.
     glm::vec2 valley{0.4f, 0.95f};
 
-    Curve nose;                                               // by height: where the body ends
-    Curve tail;
+    Curve nose{0.06f};                                        // by height: where the body ends
+    Curve tail{0.06f};
     float noseBow = 0.3f;                                     // metres the end falls back, a square metre off the middle
     float tailBow = 0.2f;
     float noseCorner = 0.2f;                                  // radius seen from above
     float tailCorner = 0.15f;
 
-    Curve roof;                                               // height of windscreen, roof and rear window in the middle
-    Curve cabin;                                              // half width of the cabin at its foot
+    Curve roof{0.3f};                                         // height of windscreen, roof and rear window in the middle
+    Curve cabin{0.3f};                                        // half width of the cabin at its foot
     Curve blend;                                              // radius between cabin and body
     float cabinFoot = 0.88f;                                  // height where `cabin` is measured
     float tumblehome = 0.5f;                                  // how far the side windows lean in, metres a metre
@@ -163,7 +186,7 @@ struct CarDescription {
     float screenEnd = 9;                                      // where the windscreen's glass ends in front; black up to the hood
     float rearEnd = -1.7f;                                    // where the rear window ends
     float pillar = 0.05f;                                     // width of the roof's pillars
-    Outline sideWindow;                                       // limits the side windows, (z, y)
+    Outline sideWindow{0.05f};                                // limits the side windows, (z, y)
     std::vector<float> pillars;                               // where black bars part the side windows
     float seat = -0.45f;                                      // where the front seats' backs stand
 
@@ -184,6 +207,8 @@ struct CarDescription {
     std::shared_ptr<const CarDescription> original;
     Piece changed = Piece::Count;                             // Body for a whole body kit; Count for a whole car
     bool Makes(Piece piece) const;
+
+    void fields(engine::Fields& f);
 };
 
 /// Throws with file and field if one is missing, wrong or unknown. The car is named after its file.

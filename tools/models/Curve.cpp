@@ -27,17 +27,24 @@ static std::vector<float> Averaged(const std::vector<float>& values, int radius)
     return result;
 }
 
-Curve::Curve(const std::vector<glm::vec2>& points, float softness) {
+void Curve::fields(engine::Fields& f) {
+    f("points", m_Points)("soft", m_Soft);
+    if (!m_Points.empty()) Draw();
+}
+
+void Curve::Draw() {
     constexpr float margin = 0.6f;                            // the ends run on straight for this long
-    if (points.size() == 1) {
-        m_Samples.assign(4, points[0].y);
+    if (m_Points.size() == 1) {
+        m_Samples.assign(4, m_Points[0].y);
         return;
     }
-    m_Start = points.front().x - margin;
-    auto count = size_t((points.back().x + margin - m_Start) / curveStep) + 2;
+    if (!std::ranges::is_sorted(m_Points, std::ranges::less_equal(), &glm::vec2::x))
+        throw std::invalid_argument("the points are not in ascending order");
+    m_Start = m_Points.front().x - margin;
+    auto count = size_t((m_Points.back().x + margin - m_Start) / curveStep) + 2;
     m_Samples.resize(count);
-    for (size_t i = 0; i < count; ++i) m_Samples[i] = Polyline(points, m_Start + float(i) * curveStep);
-    for (int pass = 0; pass < 3; ++pass) m_Samples = Averaged(m_Samples, int(softness / 3 / curveStep + 0.5f));
+    for (size_t i = 0; i < count; ++i) m_Samples[i] = Polyline(m_Points, m_Start + float(i) * curveStep);
+    for (int pass = 0; pass < 3; ++pass) m_Samples = Averaged(m_Samples, int(m_Soft / 3 / curveStep + 0.5f));
 }
 
 namespace {

@@ -4,15 +4,21 @@
 
 namespace models {
 
-Outline::Outline(const std::vector<glm::vec2>& corners, float radius) {
+void Outline::fields(engine::Fields& f) {
+    f("outline", m_Corners)("radius", m_Radius);
+    if (!m_Corners.empty()) Draw();
+}
+
+void Outline::Draw() {
     constexpr int segments = 6;
-    size_t count = corners.size();
+    size_t count = m_Corners.size();
+    m_Line.clear();
     for (size_t i = 0; i < count; ++i) {
-        glm::vec2 at = corners[i];
-        glm::vec2 before = corners[(i + count - 1) % count] - at;
-        glm::vec2 after = corners[(i + 1) % count] - at;
-        glm::vec2 from = at + before * std::min(0.5f, radius / glm::length(before));
-        glm::vec2 to = at + after * std::min(0.5f, radius / glm::length(after));
+        glm::vec2 at = m_Corners[i];
+        glm::vec2 before = m_Corners[(i + count - 1) % count] - at;
+        glm::vec2 after = m_Corners[(i + 1) % count] - at;
+        glm::vec2 from = at + before * std::min(0.5f, m_Radius / glm::length(before));
+        glm::vec2 to = at + after * std::min(0.5f, m_Radius / glm::length(after));
         for (int k = 0; k <= segments; ++k) {
             float t = float(k) / segments;
             m_Line.push_back(glm::mix(glm::mix(from, at, t), glm::mix(at, to, t), t));

@@ -12,6 +12,8 @@ struct PartDescription {
     std::vector<WingDescription> wings;                       // height above the tail, z from the anchor
     std::vector<glm::vec3> pipes;                             // x, y and radius on the left side
     ScoopDescription scoop;
+
+    void fields(engine::Fields& f);
 };
 
 /// Whether a description is of a part for all cars; parts for one car are read as that car, see `ReadCar`.

@@ -1,5 +1,7 @@
 #pragma once
+#include <array>
 #include <cstdint>
+#include <string_view>
 
 namespace models {
 
@@ -62,8 +64,18 @@ constexpr bool IsExchanged(Piece piece) {
     return piece == Piece::Hood || piece == Piece::RearHatch || piece == Piece::HeadLights || piece == Piece::TailLights;
 }
 
-const char* Name(Piece piece);
-const char* Name(Material material);
+constexpr std::array<std::string_view, size_t(Piece::Count)> EnumWords(Piece) {
+    return {"Body",     "Hood",    "RearHatch", "Doors",   "FrontBumper", "RearBumper", "Mirrors", "HeadLights", "TailLights", "Glass",
+            "Interior", "Spoiler", "RoofScoop", "Exhaust", "UnderBody",   "Tyre",       "Rim",     "Disc",       "Caliper"};
+}
+constexpr std::array<std::string_view, size_t(Material::Count)> EnumWords(Material) {
+    return {"Paint",     "PaintPlain", "Kit",       "Trim",      "Gap",     "BlackGloss", "BlackMatte", "Carbon", "GlassFront",
+            "GlassRear", "GlassSide",  "LampGlass", "LampWhite", "LampRed", "LampFog",    "Chrome",     "Pipe",   "Grille",
+            "Interior",  "Tyre",       "Rim",       "Spoke",     "Floater", "Disc",       "Caliper",    "Plate"};
+}
+/// As it stands in descriptions and models.
+std::string Name(Piece piece);
+std::string Name(Material material);
 constexpr bool IsGlass(Material material) { return material >= Material::GlassFront && material <= Material::GlassSide; }
 
 } // namespace models

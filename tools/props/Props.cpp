@@ -1,73 +1,100 @@
 #include "tools/props/Props.h"
-#include "tools/models/FieldReader.h"
+#include "tools/models/DescriptionReader.h"
 #include "tools/models/Lathe.h"
 #include "tools/props/Block.h"
 #include <glm/gtc/matrix_transform.hpp>
 #include <map>
-#include <optional>
 
 namespace props {
 
+using engine::Fields;
 using glm::vec2;
 using glm::vec3;
-using models::FieldReader;
 using models::Mesh;
+using nlohmann::json;
 
-static Mesh ShapeOf(FieldReader& fields) {
-    if (fields.Find("turned")) {
-        std::vector<vec2> line;
-        fields("turned", line);
+namespace {
+
+enum class Axis { X, Y, Z };
+constexpr std::array<std::string_view, 3> EnumWords(Axis) { return {"x", "y", "z"}; }
+
+/// Where a piece stands, how often, and what it is made of.
+struct Piece {
+    vec3 at{0}, turn{0}, step{0};
+    int count = 1;
+    bool mirrored = false;
+    models::Material material = models::Material::Paint;
+
+    void fields(Fields& f) { f("at", at)("turn", turn)("step", step)("count", count)("mirrored", mirrored)("material", material); }
+};
+
+struct TurnedPiece : Piece {
+    std::vector<vec2> line;
+    Axis axis = Axis::X;
+
+    void fields(Fields& f) {
+        Piece::fields(f);
+        f("turned", line)("axis", axis);
+    }
+    Mesh Shape() const {
         Mesh mesh = models::Lathe(line, 24, models::Piece::Body, models::Material::Paint);
-        const auto* axis = fields.Find("axis");
-        if (axis && *axis == "y") mesh.Transform(glm::rotate(glm::mat4(1), glm::radians(90.f), {0, 0, 1}));
-        if (axis && *axis == "z") mesh.Transform(glm::rotate(glm::mat4(1), glm::radians(-90.f), {0, 1, 0}));
+        if (axis == Axis::Y) mesh.Transform(glm::rotate(glm::mat4(1), glm::radians(90.f), {0, 0, 1}));
+        if (axis == Axis::Z) mesh.Transform(glm::rotate(glm::mat4(1), glm::radians(-90.f), {0, 1, 0}));
         return mesh;
     }
+};
+
+struct SlicedPiece : Piece {
     Block block;
-    if (fields.Find("size")) {
+
+    void fields(Fields& f) {
+        Piece::fields(f);
+        f("side", block.outline)("width", block.width);
+        RoundingFields(f);
+    }
+    Mesh Shape() const { return MakeBlock(block); }
+
+protected:
+    void RoundingFields(Fields& f) { f("bevel", block.bevel)("round", block.round)("narrow", block.narrow); }
+};
+
+struct BoxPiece : SlicedPiece {
+    void fields(Fields& f) {
+        Piece::fields(f);
         vec3 size(1);
-        fields("size", size);
+        f("size", size);
         const vec2 half(size.z / 2, size.y / 2);
         block.outline = {{half.x, -half.y}, {half.x, half.y}, {-half.x, half.y}, {-half.x, -half.y}};
         block.width = size.x;
         block.bevel = std::min(0.02f, std::min(size.x, std::min(size.y, size.z)) * 0.3f);
-    } else {
-        fields("side", block.outline);
-        fields("width", block.width);
+        RoundingFields(f);
     }
-    fields("bevel", block.bevel);
-    fields("round", block.round);
-    fields("narrow", block.narrow);
-    return MakeBlock(block);
-}
+};
 
-static Mesh PieceOf(const FieldReader::Json& json, const std::string& where) {
-    FieldReader fields(json, where);
-    Mesh shape = ShapeOf(fields), all;
-    vec3 at(0), step(0), turn(0);
-    int count = 1;
-    bool isMirrored = false;
-    models::Material material = models::Material::Paint;
-    fields("at", at);
-    fields("turn", turn);
-    fields("count", count);
-    fields("step", step);
-    fields("mirrored", isMirrored);
-    fields("material", material);
-    fields.Finish();
+} // namespace
+
+template <class Kind> static Mesh BuildPiece(const json& fields, const std::string& where) {
+    Kind piece;
+    models::ReadDescription(fields, where, piece);
+    Mesh shape = piece.Shape(), all;
     for (const int axis : {2, 1, 0}) {
         vec3 around(0);
         around[axis] = 1;
-        shape.Transform(glm::rotate(glm::mat4(1), glm::radians(turn[axis]), around));
+        shape.Transform(glm::rotate(glm::mat4(1), glm::radians(piece.turn[axis]), around));
     }
-    for (int i = 0; i < count; ++i) {
+    for (int i = 0; i < piece.count; ++i) {
         Mesh copy = shape;
-        copy.Transform(glm::translate(glm::mat4(1), at + step * float(i)));
+        copy.Transform(glm::translate(glm::mat4(1), piece.at + piece.step * float(i)));
         all.Append(copy);
-        if (isMirrored) all.Append(copy.Mirrored());
+        if (piece.mirrored) all.Append(copy.Mirrored());
     }
-    for (models::Face& face : all.faces) face.material = material;
+    for (models::Face& face : all.faces) face.material = piece.material;
     return all;
+}
+
+static Mesh PieceOf(const json& fields, const std::string& where) {
+    if (fields.contains("turned")) return BuildPiece<TurnedPiece>(fields, where);
+    return fields.contains("side") ? BuildPiece<SlicedPiece>(fields, where) : BuildPiece<BoxPiece>(fields, where);
 }
 
 /// What lies below, or faces the ground, sees little of the sky.
@@ -75,7 +102,7 @@ static float OpennessAt(vec3 position, vec3 normal) {
     return std::clamp(0.55f + 0.45f * normal.y, 0.f, 1.f) * std::clamp(0.35f + position.y * 0.6f, 0.f, 1.f);
 }
 
-static std::vector<models::Surface> SurfacesOf(const Mesh& mesh, const std::optional<glm::vec4>& picture) {
+static std::vector<models::Surface> SurfacesOf(const Mesh& mesh, const glm::vec4& picture) {
     std::map<models::Material, models::Surface> surfaces;
     std::map<std::pair<models::Material, uint32_t>, uint32_t> known;
     for (const models::Face& face : mesh.faces) {
@@ -86,8 +113,8 @@ static std::vector<models::Surface> SurfacesOf(const Mesh& mesh, const std::opti
             if (!isNew) continue;
             const vec3 position = mesh.positions[corner], normal = mesh.normals[corner];
             vec2 place(-1);                                   // outside of every picture
-            if (picture && std::abs(normal.x) > 0.7f) {
-                place = {(picture->x - position.z) / picture->z, 1 - (position.y - picture->y) / picture->w};
+            if (picture.z > 0 && std::abs(normal.x) > 0.7f) {
+                place = {(picture.x - position.z) / picture.z, 1 - (position.y - picture.y) / picture.w};
                 if (normal.x < 0) place.x = 1 - place.x;
             }
             surface.positions.push_back(position);
@@ -101,28 +128,42 @@ static std::vector<models::Surface> SurfacesOf(const Mesh& mesh, const std::opti
     return list;
 }
 
-static models::Node NodeOf(const std::string& name, const FieldReader::Json& json, const std::string& where) {
-    FieldReader fields(json, where);
-    models::Node node{.name = name};
-    fields("at", node.position);
-    std::vector<float> span;
-    if (fields.Find("picture")) fields("picture", span);
-    if (!span.empty() && span.size() != 4) throw std::runtime_error(where + ": picture needs 4 numbers");
+/// A field whose value is none of a record: it is read on its own.
+static json Taken(json& fields, const char* key) {
+    const auto found = fields.is_object() ? fields.find(key) : fields.end();
+    if (found == fields.end()) return {};
+    json value = std::move(*found);
+    fields.erase(found);
+    return value;
+}
+
+namespace {
+
+struct Place {
+    vec3 at{0};
+    glm::vec4 picture{0};
+
+    void fields(Fields& f) { f("at", at)("picture", picture); }
+};
+
+} // namespace
+
+static models::Node NodeOf(const std::string& name, json fields, const std::string& where) {
+    const json pieces = Taken(fields, "pieces"), parts = Taken(fields, "parts");
+    Place place;
+    models::ReadDescription(fields, where, place);
+    models::Node node{.name = name, .position = place.at};
     Mesh mesh;
-    if (const auto* pieces = fields.Find("pieces"))
-        for (size_t i = 0; i < pieces->size(); ++i) mesh.Append(PieceOf((*pieces)[i], where + ": pieces " + std::to_string(i + 1)));
-    if (!mesh.faces.empty())
-        node.surfaces = SurfacesOf(mesh, span.empty() ? std::nullopt : std::optional(glm::vec4(span[0], span[1], span[2], span[3])));
-    if (const auto* parts = fields.Find("parts"))
-        for (const auto& [part, inner] : parts->items()) node.children.push_back(NodeOf(part, inner, where + ": " + part));
-    fields.Finish();
+    for (size_t i = 0; i < pieces.size(); ++i) mesh.Append(PieceOf(pieces[i], where + ": pieces " + std::to_string(i + 1)));
+    if (!mesh.faces.empty()) node.surfaces = SurfacesOf(mesh, place.picture);
+    for (const auto& [part, inner] : parts.items()) node.children.push_back(NodeOf(part, inner, where + ": " + part));
     return node;
 }
 
 models::Model BuildProp(const std::filesystem::path& description) {
-    const FieldReader::Json json = models::ParseFields(description);
+    const json parts = models::ParseDescription(description);
     models::Model model{.name = description.stem().string(), .paint = vec3(0.5f)};
-    for (const auto& [name, part] : json.items()) model.nodes.push_back(NodeOf(name, part, description.string() + ": " + name));
+    for (const auto& [name, part] : parts.items()) model.nodes.push_back(NodeOf(name, part, description.string() + ": " + name));
     return model;
 }
 
