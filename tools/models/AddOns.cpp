@@ -63,13 +63,13 @@ Mesh BuildPipe(float radius, Quality quality) {
     const float r = radius;
     if (quality == Quality::Race) {
         Mesh mesh = Lathe({{-0.12f, r}, {0, r}, {-0.01f, r - 0.009f}}, segments, Piece::Exhaust, Material::Pipe);
-        mesh.Append(Lathe({{-0.01f, r - 0.009f}, {-0.02f, 0}}, segments, Piece::Exhaust, Material::BlackMatte));
+        mesh.Append(Lathe({{-0.01f, r - 0.009f}, {-0.02f, 0}}, segments, Piece::Exhaust, Material::Gap));
         return mesh;
     }
     const std::vector<glm::vec2> tube{{-0.15f, r}, {-0.004f, r}, {0, r - 0.004f}, {-0.004f, r - 0.008f}, {-0.03f, r - 0.009f}};
     const std::vector<glm::vec2> hole{{-0.03f, r - 0.009f}, {-0.034f, r - 0.01f}, {-0.035f, 0}};
     Mesh mesh = Lathe(tube, segments, Piece::Exhaust, Material::Pipe);
-    mesh.Append(Lathe(hole, segments, Piece::Exhaust, Material::BlackMatte));
+    mesh.Append(Lathe(hole, segments, Piece::Exhaust, Material::Gap));
     return mesh;
 }
 
