@@ -9,12 +9,13 @@
 #include "tools/content/Work.h"
 #include <algorithm>
 #include <map>
+#include <optional>
 #include <set>
 
 namespace content {
 
 // Whether the files hold what they held; notes new dates.
-static bool Stands(FileStates& files) {
+static bool AreUnchanged(FileStates& files) {
     return std::all_of(files.begin(), files.end(), [](auto& entry) {
         auto& [file, state] = entry;
         std::string stamp = Stamp(file);
@@ -64,7 +65,37 @@ static void RemoveLeftovers(const std::map<std::string, Record>& before, const s
             if (!kept.contains(file)) std::filesystem::remove(file);
 }
 
-static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threads) {
+namespace {
+
+/// What became of a task. It has not succeeded until it was reached.
+struct Result {
+    Record record;
+    std::vector<Mistake> mistakes;
+    bool isBuilt = false;                                     // by this build, not by an earlier one
+    bool succeeded = false;
+};
+
+} // namespace
+
+static Result Run(const Task& task, Work work) {
+    Result result{.isBuilt = true};
+    std::optional<Mistake> last;
+    try {
+        task.run(work);
+    } catch (const Mistake& mistake) {
+        last = mistake;
+    } catch (const std::exception& failure) {
+        last = {task.name, 0, failure.what()};
+    }
+    result.mistakes = work.mistakes();
+    if (last) result.mistakes.push_back(*last);
+    result.record = work.record();
+    result.record.settings = task.settings;
+    result.succeeded = result.mistakes.empty();
+    return result;
+}
+
+static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threads, Progress& progress) {
     const std::filesystem::path& made = folders.made;
     std::filesystem::path aside = made;
     aside += ".work";
@@ -79,47 +110,31 @@ static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threa
     for (const std::filesystem::path& source : folders.sources) places.emplace_back("source" + std::to_string(places.size()), source);
     const Store store(folders.store, places);
 
-    std::vector<Record> records(tasks.size());
-    std::vector<std::vector<Mistake>> mistakes(tasks.size());
-    std::vector<char> ran(tasks.size(), false), succeeded(tasks.size(), false);
+    std::vector<Result> results(tasks.size());
+    progress.pieces = tasks.size();
     RunTasks(tasks, threads, [&](size_t index) {
         const Task& task = tasks[index];
+        Result& result = results[index];
         const auto old = before.find(task.name);
         if (old != before.end() && old->second.settings == task.settings) {
-            records[index] = old->second;
-            if (Stands(records[index].reads) && Stands(records[index].writes)) {
-                succeeded[index] = true;
-                return true;
-            }
+            result.record = old->second;
+            result.succeeded = AreUnchanged(result.record.reads) && AreUnchanged(result.record.writes);
         }
-        if (store.Fetch(task, records[index])) {
-            succeeded[index] = true;
-            return true;
+        if (!result.succeeded) result.succeeded = store.Fetch(task, result.record);
+        if (!result.succeeded) {
+            result = Run(task, Work(made, aside, bundles));
+            if (result.succeeded) store.Keep(task, result.record);
         }
-        ran[index] = true;
-        Work work(made, aside, bundles);
-        try {
-            task.run(work);
-            mistakes[index] = work.mistakes();
-        } catch (const Mistake& mistake) {
-            mistakes[index] = work.mistakes();
-            mistakes[index].push_back(mistake);
-        } catch (const std::exception& failure) {
-            mistakes[index].push_back({task.name, 0, failure.what()});
-        }
-        records[index] = work.record();
-        records[index].settings = task.settings;
-        succeeded[index] = mistakes[index].empty();
-        if (succeeded[index]) store.Keep(task, records[index]);
-        return mistakes[index].empty();
+        ++progress.done;
+        return result.succeeded;
     });
 
     Outcome outcome;
     std::map<std::string, Record> now;
     for (size_t i = 0; i < tasks.size(); ++i) {
-        outcome.mistakes.insert(outcome.mistakes.end(), mistakes[i].begin(), mistakes[i].end());
-        if (ran[i]) outcome.built.push_back(tasks[i].name);
-        if (succeeded[i]) now[tasks[i].name] = records[i];
+        outcome.mistakes.insert(outcome.mistakes.end(), results[i].mistakes.begin(), results[i].mistakes.end());
+        if (results[i].isBuilt) outcome.built.push_back(tasks[i].name);
+        if (results[i].succeeded) now[tasks[i].name] = results[i].record;
     }
     std::sort(outcome.mistakes.begin(), outcome.mistakes.end());
     outcome.mistakes.erase(std::unique(outcome.mistakes.begin(), outcome.mistakes.end()), outcome.mistakes.end());
@@ -137,9 +152,9 @@ static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threa
     return outcome;
 }
 
-Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& folders, unsigned threads) {
+Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& folders, unsigned threads, Progress& progress) {
     try {
-        return CarryOut(MakePlan(steps, Sources(folders.sources), folders.code), folders, threads);
+        return CarryOut(MakePlan(steps, Sources(folders.sources), folders.code), folders, threads, progress);
     } catch (const Mistake& mistake) {
         return {{mistake}, {}};
     }

@@ -1,6 +1,7 @@
 #pragma once
 #include "tools/content/Mistake.h"
 #include "tools/content/Step.h"
+#include <atomic>
 #include <filesystem>
 #include <memory>
 #include <string>
@@ -24,8 +25,13 @@ struct Outcome {
     std::vector<std::string> built;                           // names of the tasks that ran, sorted
 };
 
+/// How far a build is, for whoever watches it meanwhile.
+struct Progress {
+    std::atomic<size_t> pieces = 0, done = 0;
+};
+
 /// Brings the packaged files up to date: runs the tasks whose files or settings changed, beside each other, and removes
 /// what nothing makes any more. The same sources give the same bytes. A task with mistakes leaves the others running.
-Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& folders, unsigned threads);
+Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& folders, unsigned threads, Progress& progress);
 
 } // namespace content

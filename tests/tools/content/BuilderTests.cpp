@@ -51,7 +51,8 @@ TEST_F(Builder, WhatAnOlderProgramMadeOfNewerCodeIsMadeAgain) {
 TEST_F(Builder, ABrokenStoreIsAsGoodAsNone) {
     Write("../store", "a file in place of a folder");
     const content::Folders folders{{m_Folder / "content"}, m_Folder / "made", {}, m_Folder / "store"};
-    const content::Outcome outcome = content::Build(content::AllSteps(), folders, 4);
+    content::Progress progress;
+    const content::Outcome outcome = content::Build(content::AllSteps(), folders, 4, progress);
     EXPECT_TRUE(outcome.mistakes.empty());
     EXPECT_TRUE(Files().contains("templates/Menu.xml"));
 }

@@ -10,7 +10,11 @@ void ContentFolder::Write(const std::string& path, const std::string& text) { co
 void ContentFolder::Remove(const std::string& path) { engine::Files::Delete(m_Folder / "content" / path); }
 
 content::Outcome ContentFolder::Build(const std::string& made, unsigned threads, const std::filesystem::path& code) {
-    return content::Build(content::AllSteps(), {{m_Folder / "content"}, m_Folder / made, code}, threads);
+    content::Progress progress;
+    const content::Outcome outcome =
+        content::Build(content::AllSteps(), {{m_Folder / "content"}, m_Folder / made, code}, threads, progress);
+    EXPECT_TRUE(progress.done == progress.pieces || !outcome.mistakes.empty());
+    return outcome;
 }
 
 std::map<std::string, std::string> ContentFolder::Files(const std::string& made) const {
