@@ -29,8 +29,11 @@ std::unique_ptr<SoundOutput> SoundOutput::Open(SoundMode mode) {
         Log(LogKind::Message, "There is no sound device; the game plays without.");
         return nullptr;
     }
-    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_FREQUENCY, Rate, 0};
-    ALCcontext* context = alcCreateContext(device, records ? format : nullptr);
+    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_FREQUENCY, Rate};
+    std::vector<ALCint> wishes{ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE};      // many loud sounds at once are held back, not clipped
+    if (records) wishes.insert(wishes.end(), std::begin(format), std::end(format));
+    wishes.push_back(0);
+    ALCcontext* context = alcCreateContext(device, wishes.data());
     if (!context || !alcMakeContextCurrent(context)) {
         if (context) alcDestroyContext(context);
         alcCloseDevice(device);

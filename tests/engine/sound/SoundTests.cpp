@@ -133,6 +133,19 @@ TEST_F(SoundTest, BothChannelsFollowThePan) {
     }
 }
 
+TEST_F(SoundTest, ManyAtOnceAreNotClipped) {
+    Begin(SoundMode::Recorded);
+    for (int i = 0; i < 6; ++i) {
+        const auto other = NewObject("other")->Add<SoundSource>();
+        other->clip = source->clip;
+        other->Play();
+    }
+    Frames(3);
+    const Levels together = Loudest(Engine::Get<Sounds>().TakeRecording());
+    EXPECT_GT(together.left, 0.8f);
+    EXPECT_LE(together.left, 1.01f);
+}
+
 TEST_F(SoundTest, CanBeComputedWhileTheyPlay) {
     struct Square : SoundGenerator {
         int rate = 0;
