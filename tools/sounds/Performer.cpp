@@ -170,6 +170,7 @@ static double Bend(double beat, double pair, float lateness) {
 }
 
 double Performer::SecondsAt(double beat) const {
+    if (beat <= 0) return 0;                                  // the first note is held for what comes before
     return double(m_Score.before) + Bend(Bend(beat, 0.5, m_Swing), 1, m_Shuffle) * double(m_Score.beat);
 }
 

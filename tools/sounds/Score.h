@@ -41,7 +41,7 @@ struct Score {
     std::vector<Part> parts;
     double seconds = 0;                                       // after which it begins anew
     float beat = 0.5f;                                        // seconds
-    float before = 0;                                         // seconds of silence that the first bar waits
+    float before = 0;                                         // seconds by which the first note is longer than written
     int transpose = 0;                                        // semitones above what is written
     float roomSeconds = 1.8f;
     float loudness = -19;                                     // decibels below full scale
