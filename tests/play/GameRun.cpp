@@ -13,8 +13,8 @@
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "tests/world/GameWorld.h"
 
-GameRun::GameRun(const std::filesystem::path& device, Wait wait, DisplayMode display)
-    : engine({.display = display, .data = ContentFolder(), .store = device, .wait = wait}), player(engine) {
+GameRun::GameRun(const std::filesystem::path& device, Wait wait, DisplayMode display, SoundMode sound)
+    : engine({.display = display, .sound = sound, .data = ContentFolder(), .store = device, .wait = wait}), player(engine) {
     StartGame(engine);
 }
 
@@ -46,8 +46,7 @@ GameRun& GameRun::PassSplash() {
 
 GameRun& GameRun::ReachTitle() { return PassSplash().Arrive<MenuGUI_Title>(); }
 
-GameRun& GameRun::ReachMenu(bool practises) {
-    ReachTitle();
+GameRun& GameRun::EnterMenu(bool practises) {
     player.Tap("Title/GoMenu");
     Arrive<MenuGUILongMessageDialog>().player.Tap("Dialog_LongMessage/Close");
     Arrive<MenuGUIInputTypeDialog>().player.Tap("Dialog_InputType/Decide");

@@ -10,15 +10,17 @@ using server::GameServer;
 /// The whole game as the program starts it, with a player that a test moves. What the player has lies in `device`.
 class GameRun {
 public:
-    explicit GameRun(const std::filesystem::path& device, Wait wait = Wait::ForArrivals, DisplayMode display = DisplayMode::None);
+    explicit GameRun(const std::filesystem::path& device, Wait wait = Wait::ForArrivals, DisplayMode display = DisplayMode::None,
+                     SoundMode sound = SoundMode::None);
     /// A device of a new player that has the content already: it is downloaded once for all tests.
     static const std::filesystem::path& DeviceWithContent();
 
     /// Taps through the warning.
     GameRun& PassSplash();
     GameRun& ReachTitle();
-    /// As a new player: agrees to the terms, takes the name that is offered, and begins with the tutorial or without.
-    GameRun& ReachMenu(bool practises = false);
+    /// From the title, as a new player: agrees to the terms, takes the name that is offered, and begins with the tutorial or without.
+    GameRun& EnterMenu(bool practises = false);
+    GameRun& ReachMenu(bool practises = false) { return ReachTitle().EnterMenu(practises); }
 
     /// Waits until the screen is there and can be touched.
     template <class T> GameRun& Arrive(double limit = patience) {

@@ -54,7 +54,7 @@ float LoudnessOf(const Wave& wave, double window) {
 }
 
 void Master(Wave& wave, float loudness, double window) {
-    constexpr float ceiling = 0.89f;                          // packed sounds swing a little beyond what was put in
+    constexpr float ceiling = 0.71f;                          // others sound with it, and packed it swings a little farther
     wave.Scale(FromDecibels(loudness - LoudnessOf(wave, window)));
 
     const size_t ahead = FramesOf(0.003);

@@ -20,10 +20,11 @@ TEST_F(MusicTest, VolumesReachTheMixerClampedAndOnlyWhenTheyChange) {
     SoundManager::bgmVolume(1);
     EXPECT_EQ(mixer->Volume("BGMVolume"), 0.2f);
 
+    const float full = mixer->LevelOf(SoundManager::se3DMixerGroup);
     SoundManager::seVolume(0.5f);
     SoundManager::se3DVolume(0.5f);
     SoundManager::se2DVolume(0);
-    EXPECT_EQ(mixer->LevelOf(SoundManager::se3DMixerGroup), 0.25f);
+    EXPECT_FLOAT_EQ(mixer->LevelOf(SoundManager::se3DMixerGroup), full / 4);
     EXPECT_EQ(mixer->LevelOf(SoundManager::se2DMixerGroup), 0);
 }
 

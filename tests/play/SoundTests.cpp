@@ -1,0 +1,46 @@
+#include "engine/sound/Sounds.h"
+#include "tests/play/GameRun.h"
+#include "tests/play/RacePlay.h"
+#include "tools/sounds/Wave.h"
+#include <gtest/gtest.h>
+
+/// Since the last call.
+static sounds::Wave TakeWhatWasHeard() {
+    const std::vector<float> both = Engine::Get<Sounds>().TakeRecording();
+    sounds::Wave heard(both.size() / 2);
+    for (size_t i = 0; i < heard.frames(); ++i) {
+        heard.left[i] = both[2 * i];
+        heard.right[i] = both[2 * i + 1];
+    }
+    return heard;
+}
+
+TEST(SoundPlayTest, ARaceIsAboutAsLoudAsTheMenus) {
+    GameRun game(GameRun::DeviceWithContent(), Wait::ForArrivals, DisplayMode::None, SoundMode::Recorded);
+    std::vector<std::pair<float, std::string>> places;        // by their loudness in decibels
+    const auto listen = [&](const std::string& place) {
+        const sounds::Wave heard = TakeWhatWasHeard();
+        EXPECT_LT(sounds::ToDecibels(heard.Peak()), -1) << place;
+        places.emplace_back(sounds::LoudnessOf(heard, 0.4), place);
+    };
+    game.ReachTitle();
+    TakeWhatWasHeard();
+    game.player.Wait(40);
+    listen("title");
+    game.EnterMenu().ArriveAt("Menu_Infomation");
+    game.player.Press(Key::Escape);
+    for (const auto& [tab, key] : {std::pair{"Tabs/Home", "Menu_Home"}, {"Tabs/Customize", "Menu_Customize"}}) {
+        game.player.Tap(tab);
+        game.ArriveAt(key);
+        TakeWhatWasHeard();
+        game.player.Wait(20);
+        listen(key);
+    }
+    RacePlay play(game.player);
+    play.Enter("STG_B_00000001_01").SkipCutscene();
+    TakeWhatWasHeard();
+    play.DriveToGoal();
+    listen("race");
+    const auto [softest, loudest] = std::ranges::minmax(places);
+    EXPECT_LT(loudest.first - softest.first, 3) << loudest.second << " is too loud for " << softest.second;
+}
