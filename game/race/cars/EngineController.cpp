@@ -12,6 +12,7 @@ namespace game {
 
 static constexpr float fullSpeed = 10000;                     // of the gearbox's scale, whatever the car's own top speed is
 static constexpr float idlePitch = 0.5f;                      // a running engine never falls below
+static constexpr float pitchChange = 6;                       // a second, at most: no engine jumps to other revs
 
 static constexpr float playerBrightness = 5000, coastingBrightness = 1900, rivalBrightness = 22000;         // Hz, at most
 static constexpr float crackleSpeed = 100;                    // km/h; slower, letting go is silent
@@ -69,7 +70,10 @@ FrameTask EngineController::StartEngineInternal() {
 }
 
 void EngineController::Sing(const Engine& engine, float level, float cutoff) const {
-    if (engine.sound) engine.sound->pitch = std::max(idlePitch, engineSoundPitchMax * level);
+    if (engine.sound) {
+        const float pitch = std::max(idlePitch, engineSoundPitchMax * level);
+        engine.sound->pitch = MoveTowards(engine.sound->pitch, pitch, pitchChange * Time().realFrame());
+    }
     if (engine.cutoff) engine.cutoff->cutOff = std::max(1.f, cutoff);         // 0 would let everything through
 }
 
