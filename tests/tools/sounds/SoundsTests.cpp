@@ -88,6 +88,15 @@ last kick x...
     EXPECT_EQ(Keys(PartNamed(score, "drums")), std::vector<int>(6, 36)) << "the last bar of each section has one less";
 }
 
+TEST(Sounds, TheFirstNoteIsHeldForWhatComesBefore) {
+    const Score score = ReadScore("tempo = 120\nbefore = 0.5\nsong = a\nlead = Grand Piano\n[a] C\nlead c5 d5", "test");
+    const std::vector<Note>& notes = PartNamed(score, "lead").notes;
+    EXPECT_FLOAT_EQ(float(score.seconds), 2.5f);
+    EXPECT_NEAR(notes[0].at, 0, 0.02);
+    EXPECT_NEAR(notes[0].seconds, 1.5, 0.02);
+    EXPECT_NEAR(notes[1].at, 1.5, 0.02);
+}
+
 TEST(Sounds, ChordsGiveWayToTheMelody) {
     const std::string text = "song = a\nkeys = Tine Electric Piano; from a3\nlead = Vibraphone\n[a] Dm9\nkeys x\nlead ";
     const auto keys = [&](const std::string& melody) { return Keys(PartNamed(ReadScore(text + melody, "test.score"), "keys")); };
