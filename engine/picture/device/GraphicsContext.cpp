@@ -1,22 +1,11 @@
 #include "engine/picture/device/GraphicsContext.h"
+#include "engine/picture/device/DriverCalls.h"
 #include "engine/picture/device/GpuName.h"
-#include <ctime>
 #include <epoxy/egl.h>
 #include <epoxy/gl.h>
 #include <pthread.h>
 #include <SDL2/SDL.h>
 #include <thread>
-
-/// Stands in for the system's. Without a graphics card the driver frees a lock once its last thread has called the work done, though that
-/// thread has yet to unlock it, and would then write into memory that belongs to something else. So whoever frees one waits for its holder;
-/// not for ever, since that may be the caller. There is nothing else to do: on Linux a lock owns nothing.
-extern "C" int pthread_mutex_destroy(pthread_mutex_t* lock) noexcept {
-    timespec latest{};
-    clock_gettime(CLOCK_MONOTONIC, &latest);
-    ++latest.tv_sec;
-    if (!pthread_mutex_clocklock(lock, CLOCK_MONOTONIC, &latest)) pthread_mutex_unlock(lock);
-    return 0;
-}
 
 namespace engine {
 
@@ -27,10 +16,19 @@ static void LeaveCoreForGame() {
     if (cores > 4) setenv("LP_NUM_THREADS", std::to_string(cores - 1).c_str(), false);
 }
 
+/// Without a graphics card the driver frees a lock once its last thread has called the work done, though that thread has yet to unlock it,
+/// and would then write into memory that belongs to something else.
+static int DestroyUnlocked(pthread_mutex_t* lock) {
+    pthread_mutex_lock(lock);
+    pthread_mutex_unlock(lock);
+    return pthread_mutex_destroy(lock);
+}
+
 GraphicsContext::GraphicsContext(const EngineSetup& setup) {
     LeaveCoreForGame();
     if (setup.display == DisplayMode::Window) OpenWindow(setup);
     else OpenOffscreen();
+    if (isSoftware()) ReplaceDriverCall("pthread_mutex_destroy", reinterpret_cast<void*>(&DestroyUnlocked));
     GpuName::ContextBegins();
 }
 
