@@ -70,12 +70,13 @@ Touch* InputService::Find(int finger) {
 
 bool InputService::TakeKey(const Event& event) {
     if (event.kind == Event::Letters) {
-        if (!m_KeysDown.empty()) return false;                // what is erased before they are written
+        if (!m_KeysDown.empty()) return false;                // in one frame nobody could tell which came first
         m_Typed += event.letters;
         return true;
     }
     if (event.kind == Event::KeyPress) {
         if (Has(m_KeysHeld, event.key)) return true;
+        if (!m_Typed.empty()) return false;
         m_KeysDown.push_back(event.key);
         m_KeysHeld.push_back(event.key);
         return true;

@@ -73,18 +73,22 @@ TEST_F(InputTest, AKeyPressedAndReleasedAtOnceIsDownThenUp) {
     EXPECT_FALSE(Input().keyUp(Key::Escape) || Input().keyHeld(Key::Escape));
 }
 
-TEST_F(InputTest, LettersNeverOvertakeWhatWasErasedBefore) {
+TEST_F(InputTest, LettersAndKeysKeepTheirOrder) {
     for (int i = 0; i < 2; ++i) {
         Input().PressKey(Key::Backspace);
         Input().ReleaseKey(Key::Backspace);
     }
     Input().Type("夜");
+    Input().PressKey(Key::Enter);
     for (int i = 0; i < 2; ++i) {
         Frame();
         EXPECT_TRUE(Input().keyDown(Key::Backspace) && Input().typed().empty());
     }
     Frame();
     EXPECT_EQ(Input().typed(), "夜");
+    EXPECT_FALSE(Input().keyDown(Key::Enter));
+    Frame();
+    EXPECT_TRUE(Input().keyDown(Key::Enter) && Input().typed().empty());
 }
 
 } // namespace
