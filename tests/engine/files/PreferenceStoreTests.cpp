@@ -184,7 +184,9 @@ TEST_F(PreferenceStoreTest, FullDiskIsLoggedAndTheNextFlushWrites) {
 
     EXPECT_EQ(TakeLog().size(), 3u);
     EXPECT_EQ(store->GetText("save"), LongText(500'000, 1));
+    EXPECT_TRUE(store->hasFailed());
     store->Flush();
+    EXPECT_FALSE(store->hasFailed());
     EXPECT_TRUE(TakeLog().empty());
     store.reset();
     store = std::make_unique<PreferenceStore>(path);
