@@ -33,11 +33,13 @@ static GLenum GlFormat(RenderTexture::Colours colours) {
     return colours == RenderTexture::Colours::Half ? GL_RGBA16F : colours == RenderTexture::Colours::TenBit ? GL_RGB10_A2 : GL_RGBA8;
 }
 
-static void AttachTexture(GpuName& texture, GLenum place, GLint format, GLenum outside, GLenum type, int width, int height) {
+static void AttachTexture(GpuName& texture, GLenum place, GLint format, GLenum outside, GLenum type, int width, int height,
+                          bool mips = false) {
     glBindTexture(GL_TEXTURE_2D, texture.Make());
+    // By the filter drivers know at once how much room the smaller copies need; if it comes later, what was drawn meanwhile is lost.
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, mips ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
     glTexImage2D(GL_TEXTURE_2D, 0, format, width, height, 0, outside, type, nullptr);
     for (const GLenum wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, wrap, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
     glFramebufferTexture2D(GL_FRAMEBUFFER, place, GL_TEXTURE_2D, texture.get(), 0);
 }
 
@@ -53,12 +55,7 @@ static void ClearNewPicture() {
 void RenderTexture::Make() {
     if (!m_Flat) {
         glBindFramebuffer(GL_FRAMEBUFFER, m_Flat.Make());
-        AttachTexture(m_Gpu, GL_COLOR_ATTACHMENT0, GLint(GlFormat(m_Setup.colours)), GL_RGBA, GL_UNSIGNED_BYTE, width(), height());
-        if (mips) {                                           // drivers that make room for them later lose what is drawn meanwhile
-            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
-            glGenerateMipmap(GL_TEXTURE_2D);
-            glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, m_Gpu.get(), 0);
-        }
+        AttachTexture(m_Gpu, GL_COLOR_ATTACHMENT0, GLint(GlFormat(m_Setup.colours)), GL_RGBA, GL_UNSIGNED_BYTE, width(), height(), mips);
         if (m_Setup.depth)
             AttachTexture(m_Depth, GL_DEPTH_STENCIL_ATTACHMENT, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL, GL_UNSIGNED_INT_24_8, width(),
                           height());
