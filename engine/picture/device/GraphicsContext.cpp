@@ -47,10 +47,10 @@ GraphicsContext::~GraphicsContext() {
 
 /// Twice as large on a screen with twice the usual pixels; smaller where there is no room for it and its title bar.
 static SDL_Point WindowSize(const EngineSetup& setup) {
-    static constexpr int titleBar = 48, usualHeight = 1000;
+    static constexpr int titleBar = 48, usualSide = 1000;
     SDL_Rect room{};
     if (SDL_GetDisplayUsableBounds(0, &room) || room.w <= 0 || room.h <= titleBar) return {setup.width, setup.height};
-    const double density = std::max(1, room.h / usualHeight);
+    const double density = std::max(1, std::min(room.w, room.h) / usualSide);
     const double share = std::min({density, double(room.h - titleBar) / setup.height, double(room.w) / setup.width});
     return {int(setup.width * share), int(setup.height * share)};
 }
