@@ -41,11 +41,12 @@ void CanvasContent::Update(float alpha, uint8_t maskDepth) {
     bool changed = !m_IsOrdered || maskDepth != m_MaskDepth;
     m_MaskDepth = maskDepth;
     if (!m_IsOrdered) Order();
+    if (const auto& group = m_Nodes.front().group; IsOn(group)) alpha *= group->alpha;
+    m_Alpha = alpha;
     changed |= LookAround();
     for (size_t i = 0; i < m_Nodes.size(); ++i) changed |= LookAt(m_Nodes[i], i == 0);
     if (changed) Write();
 
-    if (const auto& group = m_Nodes.front().group; IsOn(group)) alpha *= group->alpha;
     for (const Layer& layer : m_Layers) {
         if (layer.geometry) {
             layer.geometry->toWorld = m_Canvas.object().worldMatrix();
@@ -136,7 +137,7 @@ bool CanvasContent::LookAtGraphic(Node& node) {
     node.isSeen = isSeen;
     node.fade = fade;
     if (!isSeen) return changed;
-    changed |= graphic.UpdateMesh(DensityFor(node.toCanvas, m_PixelsPerUnit));
+    changed |= graphic.UpdateMesh(DensityFor(node.toCanvas, m_PixelsPerUnit), m_Alpha * node.alpha * fade);
     const auto material = graphic.materialForDrawing();
     const auto texture = graphic.texture();
     changed |= material != node.material || texture != node.texture;

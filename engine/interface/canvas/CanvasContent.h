@@ -66,7 +66,7 @@ private:
     std::vector<Layer> m_Layers;
     ClipLines m_OuterClip, m_NewClip;                         // of areas above the canvas, in its own space
     Vector2 m_Pixel{0}, m_WrittenPixel{0};                    // on which its origin lies: now, and when it was written
-    float m_PixelsPerUnit = 0;
+    float m_PixelsPerUnit = 0, m_Alpha = 1;
     uint8_t m_MaskDepth = 0;
     bool m_IsStraight = false;                                // not turned against the screen
     bool m_IsOrdered = false;

@@ -45,10 +45,11 @@ bool Graphic::AdvanceFade() {
 
 // --------------------------------------------------------------------------------------------------------------- mesh
 
-bool Graphic::UpdateMesh(float pixels) {
-    if (!m_MeshStale && !NeedsMeshFor(pixels)) return false;
-    m_MeshStale = false;
+bool Graphic::UpdateMesh(float pixels, float alpha) {
+    if (!m_MeshStale && !NeedsMeshFor(pixels) && (!m_AsksForAlpha || alpha == m_OuterAlpha)) return false;
+    m_MeshStale = m_AsksForAlpha = false;
     m_PixelsPerUnit = pixels;
+    m_OuterAlpha = alpha;
     m_Mesh.clear();
     Guard([&] {
         BuildMesh(m_Mesh);

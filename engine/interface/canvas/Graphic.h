@@ -44,8 +44,14 @@ public:
     void OnResized(bool width, bool height) override;
 
     // --- for canvases ----------------------------------------------------------------------------------------------
-    /// The mesh with all modifiers applied; true when it was built again. `pixels` is how many a unit covers on the screen.
-    bool UpdateMesh(float pixels);
+    /// The mesh with all modifiers applied; true when it was built again. `pixels` is how many a unit covers on the screen, `alpha` what
+    /// all of it will be multiplied by.
+    bool UpdateMesh(float pixels, float alpha);
+    /// For modifiers: whoever asks is called again when it changes.
+    float outerAlpha() {
+        m_AsksForAlpha = true;
+        return m_OuterAlpha;
+    }
     const std::vector<CanvasVertex>& mesh() const { return m_Mesh; }
     /// How large a pixel of its texture is seen, in units.
     virtual float pixelSize() const { return 1000; }
@@ -70,8 +76,8 @@ private:
     Ref<Material> m_Material;
     Fade m_Fade;
     std::vector<CanvasVertex> m_Mesh;
-    float m_PixelsPerUnit = 1;
-    bool m_MeshStale = true;
+    float m_PixelsPerUnit = 1, m_OuterAlpha = 1;
+    bool m_MeshStale = true, m_AsksForAlpha = false;
     FieldWatch m_Watch;
 };
 

@@ -1,5 +1,6 @@
 #include "engine/interface/canvas/Shadow.h"
 #include "engine/core/Fields.h"
+#include "engine/interface/canvas/Graphic.h"
 
 namespace engine {
 
@@ -17,7 +18,8 @@ void Shadow::AddCopies(std::vector<CanvasVertex>& vertices, std::span<const Vect
     const std::vector<CanvasVertex> original = vertices;
     vertices.clear();
     // Copies lie on each other: only together are they as dense as their graphic, else they would darken one that fades.
-    const auto share = [&](float alpha) { return alpha < 1 ? 1 - std::pow(1 - alpha, 1 / float(offsets.size())) : 1; };
+    const float outer = offsets.size() > 1 ? std::clamp(Get<Graphic>()->outerAlpha(), 0.01f, 1.f) : 1;
+    const auto share = [&](float alpha) { return (1 - std::pow(1 - alpha * outer, 1 / float(offsets.size()))) / outer; };
     for (const Vector2& offset : offsets) {
         for (CanvasVertex vertex : original) {
             vertex.position += Vector3(offset, 0);

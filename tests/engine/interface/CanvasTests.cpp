@@ -1,6 +1,6 @@
 #include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/interface/canvas/Image.h"
-#include "engine/interface/canvas/Shadow.h"
+#include "engine/interface/canvas/Outline.h"
 #include "engine/interface/canvas/TextureImage.h"
 #include "engine/interface/text/Label.h"
 #include "engine/values/Numbers.h"
@@ -349,6 +349,18 @@ TEST_F(Canvases, ModifiersWorkOnTheWholeMeshInTheirOrder) {
     EXPECT_EQ(image->mesh()[0].position, Vector3(-40, -10, 0));
     EXPECT_EQ(image->mesh()[18].position, Vector3(-50, -50, 0));
     EXPECT_EQ(image->mesh()[18].colour, Colour8(255, 255, 255));
+}
+
+TEST_F(Canvases, AnOutlineIsNoDenserThanWhatFadesWithinIt) {
+    const auto image = AddImage(canvas, {0, 0}, {100, 100}, atlas);
+    image->object().Add<Outline>()->colour(Colour::Black);
+    const auto group = image->object().Add<CanvasGroup>();
+    for (const float alpha : {1.f, 0.5f, 0.1f}) {
+        group->alpha = alpha;
+        Settle();
+        const float copy = alpha * float(image->mesh().front().colour.a) / 255;
+        EXPECT_NEAR(1 - std::pow(1 - copy, 8), alpha, 0.02f);
+    }
 }
 
 } // namespace
