@@ -44,8 +44,8 @@ static std::string Renumbered(std::string bytes) {
     return bytes;
 }
 
-// The room for a sound is made for the channels with which it begins.
-TEST(Sounds, FilesWithSeveralSoundsAreRefused) {
+// The room for a sound is made for the channels with which it begins, and who seeks relies on every page.
+TEST(Sounds, FilesWithSeveralSoundsOrGapsAreRefused) {
     engine::FullEngine running({});
     const Wave one = SineWave(440, 0.2, 0.5f);
     Wave two = one;
@@ -55,6 +55,9 @@ TEST(Sounds, FilesWithSeveralSoundsAreRefused) {
     engine::MuteLog(true);
     EXPECT_FALSE(engine::SoundClip::Decode("both", mono + Renumbered(stereo)));
     EXPECT_FALSE(engine::SoundClip::Decode("again", mono + mono));
+    const std::string longer = PackVorbis(SineWave(440, 5, 0.5f), 0.2f);
+    const size_t last = longer.rfind("OggS"), gap = longer.rfind("OggS", last - 1);
+    EXPECT_FALSE(engine::SoundClip::Decode("gap", longer.substr(0, gap) + longer.substr(last)));
     engine::MuteLog(false);
 }
 
