@@ -103,9 +103,9 @@ void InputField::OnUpdate() {
         m_Composing = Input().composing();
         Show();
     }
+    if (reacts() && !Input().typed().empty()) Insert(Input().typed());
     if (!Input().composing().empty()) return;                 // keys belong to the input method
     if (!reacts() || Input().keyDown(Key::Enter) || Input().keyDown(Key::Tab)) return Engine::Get<TouchService>().Select(nullptr);
-    if (!Input().typed().empty()) Insert(Input().typed());
     if (Input().keyDown(Key::Backspace) && m_Cursor > 0) Erase(m_Cursor - 1, 1);
     if (Input().keyDown(Key::Delete)) Erase(m_Cursor, 1);
     if (cursor) cursor->FadeTo(std::fmod(RealNow(), 1.0) < 0.5 ? 1.f : 0.f, 0);

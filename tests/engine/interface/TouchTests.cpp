@@ -367,6 +367,11 @@ TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {
     Input().Type("道");
     Frame();
     EXPECT_EQ(field->label->text(), "宵峠の道");
+    field->text("宵峠");
+    Input().Type("の");
+    Input().Compose("よ");                                    // the same key ends a word and begins the next one
+    Frame();
+    EXPECT_EQ(field->text(), "宵峠の");
     field->text("宵峠の");
     Input().Compose("夜");
     Frame();
