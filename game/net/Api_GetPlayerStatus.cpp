@@ -14,10 +14,13 @@ bool FlagOf(const JsonNode& node) { return ApiUtility::IntToBool(node.asInt()); 
 
 // --- each part: made anew from the answer, with what only the device knows ------------------------------------------
 
+/// An answer that leaves out the tutorial or the room for agents must not lead back into the one or take the other away: the
+/// player could not go on.
 PlayerState ReadPlayer(const JsonNode& node, const PlayerState& known) {
     PlayerState player = known;
     ServerWords::Read(player, node, ServerWords::Missing::Empties);
-    player.tutorialState(TutorialState(node["tutorial_state"].asInt()));
+    if (node.Has("tutorial_state")) player.tutorialState(TutorialState(node["tutorial_state"].asInt()));
+    if (!node.Has("max_agent_box")) player.MaxAgentBox(known.MaxAgentBox());
     player.continuousLoginDays(node["continuous_login_days"].asInt());
     player.totalLoginDays(node["total_login_days"].asInt());
     player.lastGetAdRewardDate(DateOf(node["last_ad_date"]));

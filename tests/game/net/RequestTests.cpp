@@ -180,4 +180,9 @@ TEST_F(RequestTest, ThePlayersStatusComesWholeOrNotAtAll) {
     EXPECT_TRUE(now.presentState[0]->isUnlimited());
     EXPECT_EQ(now.bgmState[0]->playListCategory(), 3);
     EXPECT_EQ(now.pvAIState.winCount(), 6);
+
+    save().playerState.SetTutorialClear(true);
+    answer(R"({"my_car":[{"car_id":"CAR_00000002"}]})");
+    EXPECT_FALSE(now.playerState.isTutorial()) << "nobody is sent back";
+    EXPECT_EQ(now.playerState.MaxAgentBox(), 40) << "else the player's own agents would be too many for a race";
 }
