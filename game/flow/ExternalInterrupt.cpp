@@ -1,4 +1,5 @@
 #include "game/flow/ExternalInterrupt.h"
+#include "engine/core/Scenes.h"
 #include "engine/device/Device.h"
 #include "engine/files/PreferenceStore.h"
 #include "game/flow/ScreenTransition.h"
@@ -56,10 +57,11 @@ void ExternalInterrupt::WatchNetwork() {
     }
 }
 
+/// Told in the menu, which saves again before long. A race does not wait for an answer, and the download has its own message.
 void ExternalInterrupt::WatchDisk() {
     if (!Preferences().hasFailed()) {
         m_IsFullDiskTold = false;
-    } else if (!m_IsFullDiskTold && !m_Dialog.running() && !ScreenTransition::isChanging()) {
+    } else if (!m_IsFullDiskTold && !m_Dialog.running() && !ScreenTransition::isChanging() && Scenes().active().name == "Menu") {
         m_IsFullDiskTold = true;
         m_Dialog = Start(DialogPreset::ShowOKDialog(CommonWord.InterruptMessage.saveError));
     }

@@ -295,6 +295,11 @@ TEST_F(ScreenTransitionTest, AFullDiskIsToldOnceEachTime) {
             const SmallDisk disk(0);
             player.Cash(player.Cash() + 1);
             save(true);
+            if (Scene() != "Menu") {
+                EXPECT_FALSE(MenuGUIDialogParameter::isOpen()) << "a race would go on behind the message";
+                ScreenTransition::LoadScene("Menu");
+                Finish();
+            }
             PressOK();
             player.Cash(player.Cash() + 1);
             save(true);
