@@ -12,7 +12,7 @@ namespace server {
 using engine::JsonNode;
 
 static constexpr const char* thisMachine = "127.0.0.1";
-static constexpr int threads = 4;
+static constexpr int threads = 8;                             // each stays with one connection, and the game opens six
 
 /// One port with the threads that answer on it.
 class GameServer::Listener {

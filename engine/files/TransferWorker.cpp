@@ -10,9 +10,13 @@ namespace engine {
 static constexpr int busyMilliseconds = 200;
 static constexpr int idleMilliseconds = 60'000;
 
+// Further transfers wait for their turn, as in browsers: servers keep few connections, and let others wait until one closes.
+static constexpr long connectionsToAHost = 6;
+
 TransferWorker::TransferWorker() {
     curl_global_init(CURL_GLOBAL_DEFAULT);
     m_Curl = curl_multi_init();
+    curl_multi_setopt(m_Curl, CURLMOPT_MAX_HOST_CONNECTIONS, connectionsToAHost);
     m_Thread = std::thread([this] { Work(); });
 }
 

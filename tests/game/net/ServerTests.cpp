@@ -1,12 +1,14 @@
 #include "engine/data/JsonNode.h"
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
+#include "game/assets/AssetListNetwork.h"
 #include "game/net/Api_GetInfomation.h"
 #include "game/net/Api_Start.h"
 #include "game/net/ApiData.h"
 #include "game/net/InfomationUtility.h"
 #include "server/Identity.h"
 #include "tests/game/net/ServerRun.h"
+#include <chrono>
 #include <openssl/pem.h>
 
 TEST(IdentityTest, IsKeptUntilItIsDamaged) {
@@ -53,6 +55,15 @@ TEST_F(ServerTest, HandsOutBundlesAndNothingElse) {
         EXPECT_EQ(answer->text().find("business"), std::string::npos) << path;
     }
     EXPECT_EQ(Finish(WebRequest::Get(servers.contactPage()))->text(), "help");
+}
+
+// Whoever had to wait for another's connection to close would do so for a second, many times in each download.
+TEST_F(ServerTest, AnswersAsManyAsADownloadAsksAtOnce) {
+    std::vector<std::shared_ptr<WebRequest>> requests(AssetListNetwork::transfersAhead);
+    const auto began = std::chrono::steady_clock::now();
+    for (auto& request : requests) request = WebRequest::Get(addressOf("/assets/Android/cars/one"));
+    for (const auto& request : requests) EXPECT_EQ(Finish(request)->text(), "a bundle");
+    EXPECT_LT(std::chrono::steady_clock::now() - began, std::chrono::milliseconds(900));
 }
 
 TEST_F(ServerTest, LetsTheGameInAndTellsWhereTheContentIs) {
