@@ -53,10 +53,14 @@ struct ServerList {
     }
 };
 
-BundleList ReadLocalList() {
+std::string LocalListText() {
     const std::string path = AssetListUtility::dependenciesListPath();
+    return Files::Exists(path) ? Files::Read(path) : std::string();
+}
+
+BundleList ReadLocalList() {
     try {
-        return Files::Exists(path) ? AssetListDependencies::ToDictionary(Files::Read(path)) : BundleList();
+        return AssetListDependencies::ToDictionary(LocalListText());
     } catch (const std::runtime_error&) {                     // damaged: all is fetched anew
         return {};
     }
@@ -146,7 +150,8 @@ FrameTask CheckAssetDifferenceAndAllDownload(std::shared_ptr<AsyncProgressSender
         sender->SetProgressFromMax(sender->progressInt() + 1);
     }
 
-    co_await AssetListNetwork::Store(dependenciesListPath(), list.text);
+    // With nothing new, the game also starts on a full disk.
+    if (LocalListText() != list.text) co_await AssetListNetwork::Store(dependenciesListPath(), list.text);
     AssetListDependencies::Forget();
     download->isDownloadCompletedAssets = true;
     sender->progress(1);

@@ -3,6 +3,7 @@
 #include "game/assets/AssetList.h"
 #include "game/assets/AssetListNetwork.h"
 #include "game/foundation/ScreenSettings.h"
+#include "tests/engine/files/SmallDisk.h"
 #include "tests/game/assets/AssetServer.h"
 #include "tests/game/assets/ContentRun.h"
 #include <csignal>
@@ -238,4 +239,8 @@ TEST_F(AssetListNetworkTest, AFullDiskIsToldAsSuch) {
     EXPECT_EQ(dialogs, 1);
     EXPECT_EQ(Stored("cars/c"), WareBundle("cars/c", 1));
     EXPECT_EQ(server.TakeAsked().size(), 4u) << "nothing is fetched a second time";
+
+    const SmallDisk disk(0);
+    EXPECT_TRUE(Download(run)) << "nothing is new";
+    EXPECT_EQ(dialogs, 1);
 }
