@@ -9,11 +9,13 @@ static std::mutex s_OneWrite;                                 // two writes of t
 
 void WriteInBackground(const std::filesystem::path& path, std::function<std::string()> makeBytes) {
     auto write = std::async(std::launch::async, [path, makeBytes = std::move(makeBytes)] {
-        Guard([&] {
+        try {
             const std::string bytes = makeBytes();
             const std::lock_guard lock(s_OneWrite);
             Files::Write(path, bytes);
-        }, path.string());
+        } catch (const std::exception& error) {               // a full disk, say, which the game goes on with
+            Log(LogKind::Warning, path.string() + ": " + error.what());
+        }
     });
     Engine::Get<BackgroundWrites>().m_Writes.emplace(path, std::move(write));
 }

@@ -25,13 +25,20 @@ static bool IsFileName(std::string_view id) {
 /// Longer ones would hold up each start and freeze the game when they are opened.
 static bool IsReadable(const InfomationItem& info) { return info.title.size() + info.message.size() <= 100'000; }
 
+static void StoreNotice(InfomationItem info) { Files::Write(NoticeFile(info.id), ToJson(info)); }
+
 void InfomationUtility::AddOrIgnoreInfomationCaches(const std::vector<InfomationItem>& infos) {
     for (const InfomationItem& info : infos)
-        if (IsFileName(info.id) && IsReadable(info) && !Files::Exists(NoticeFile(info.id))) OverrideInfomationCache(info);
+        if (IsFileName(info.id) && IsReadable(info) && !Files::Exists(NoticeFile(info.id))) StoreNotice(info);
 }
 
 void InfomationUtility::OverrideInfomationCache(InfomationItem info) {
-    if (IsFileName(info.id)) Files::Write(NoticeFile(info.id), ToJson(info));
+    if (!IsFileName(info.id)) return;
+    try {
+        StoreNotice(std::move(info));
+    } catch (const std::filesystem::filesystem_error& error) {
+        Log(LogKind::Warning, error.what());
+    }
 }
 
 void InfomationUtility::RemoveInfomationCaches(const std::vector<std::string>& infoIds) {

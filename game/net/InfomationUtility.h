@@ -8,8 +8,9 @@ namespace game {
 namespace InfomationUtility {
 
 /// Notices that are there already stay as they are, with the player's mark of having read them. One whose identifier can't be
-/// the name of a file is left out.
+/// the name of a file is left out. Throws when the disk has no room for them.
 void AddOrIgnoreInfomationCaches(const std::vector<InfomationItem>& infos);
+/// On a full disk the notice stays as it was.
 void OverrideInfomationCache(InfomationItem info);
 void RemoveInfomationCaches(const std::vector<std::string>& infoIds);
 /// Oldest first. Damaged files are left out.

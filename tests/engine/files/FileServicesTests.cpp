@@ -53,6 +53,14 @@ TEST(FileServices, BackgroundWritesAreCompleteInTheNextFrame) {
         engine.Frame(1 / 30.);
         EXPECT_TRUE(IsComplete(path));
         EXPECT_EQ(Files::Read(path), "picture");
+
+        std::string log;
+        engine.onLog.Add([&log](const LogEntry& entry) { log += std::to_string(int(entry.kind)); });
+        MuteLog(true);
+        WriteInBackground(path / "below a file", [] { return std::string("picture"); });
+        for (int i = 0; i < 2; ++i) engine.Frame(1 / 30.);
+        MuteLog(false);
+        EXPECT_EQ(log, std::to_string(int(LogKind::Warning))) << "no exception: nobody has to do anything about it";
     }
     EXPECT_FALSE(Files::Exists(folder)) << "without a folder for the store, nothing is left";
 }

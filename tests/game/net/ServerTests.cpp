@@ -7,6 +7,7 @@
 #include "game/net/ApiData.h"
 #include "game/net/InfomationUtility.h"
 #include "server/Identity.h"
+#include "tests/engine/files/SmallDisk.h"
 #include "tests/game/net/ServerRun.h"
 #include <chrono>
 #include <openssl/pem.h>
@@ -107,6 +108,13 @@ TEST_F(ServerTest, NoticesArriveOnce) {
     EXPECT_NE(Api_GetInfomation().GetBody().find(R"("last_update_date":"2024-02-01 10:00:00")"), std::string::npos);
 
     notices[0].OnReaded();
+    MuteLog(true);
+    {
+        const SmallDisk disk(0);
+        InfomationUtility::OverrideInfomationCache(notices[0]);         // whoever reads it is not sent to the title for that
+    }
+    MuteLog(false);
+    EXPECT_TRUE(InfomationUtility::LoadInfomationCaches()[0].isNew);
     InfomationUtility::OverrideInfomationCache(notices[0]);
     InfomationUtility::RemoveInfomationCaches({"20240201_new"});
     fetch();                                                  // the server has nothing newer
