@@ -5,7 +5,9 @@
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/ui/base/InputBlock.h"
+#include "game/ui/base/MenuGUIBehaviour.h"
 #include "game/ui/dialogs/DialogPreset.h"
+#include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/words/CommonWords.h"
 
 namespace game {
@@ -57,11 +59,15 @@ void ExternalInterrupt::WatchNetwork() {
     }
 }
 
-/// Told in the menu, which saves again before long. A race does not wait for an answer, and the download has its own message.
+/// The menu shows a screen and nothing on it. A race does not wait for an answer, and the download has its own message.
+static bool HasTimeToRead() {
+    return Scenes().active().name == "Menu" && MenuGUIBehaviour::raycastOffCount() == 0 && !MenuGUIDialogParameter::isOpen();
+}
+
 void ExternalInterrupt::WatchDisk() {
     if (!Preferences().hasFailed()) {
         m_IsFullDiskTold = false;
-    } else if (!m_IsFullDiskTold && !m_Dialog.running() && !ScreenTransition::isChanging() && Scenes().active().name == "Menu") {
+    } else if (!m_IsFullDiskTold && !m_Dialog.running() && HasTimeToRead()) {
         m_IsFullDiskTold = true;
         m_Dialog = Start(DialogPreset::ShowOKDialog(CommonWord.InterruptMessage.saveError));
     }
