@@ -70,6 +70,8 @@ std::string StoredText() { return Preferences().GetText(StatusDataBase::saveData
 
 TEST_F(StatusTest, EveryValueOutlivesTheRun) {
     std::string before;
+    save().agentState.RemoveAt("AGE_00000003");               // what the player gave away stays away
+    save().performanceState.RemoveAt("PRT_COMMON_EN_00000001");
     for (int day = 1; day <= 3; ++day) {
         LiveADay(save(), day);
         save().playerState.name("夜霧の涼");
