@@ -17,7 +17,7 @@ public:
     static constexpr double retrieWaitSeconds = 1;
     static constexpr double timeOutSeconds = 30;              // without any progress
     static constexpr size_t autoSaveDependenciesInterval = 30;// bundles
-    static constexpr size_t transfersAhead = 12;              // under way while one is being stored
+    static constexpr size_t transfersAhead = 12;              // asked for while one is being stored
 
     /// Runs in the active scene and ends with it.
     static std::shared_ptr<AsyncProgress> DownloadAllAssets(const std::string& assetAdress);
