@@ -60,6 +60,7 @@ void MenuGUICommons::SetTitleBarTitle(const std::string& title, const std::strin
     place.anchoredPosition({hasBackButton ? 172.f : 44.f, place.anchoredPosition().y});
 }
 void MenuGUICommons::SetHideCommonBg(bool isHide) { _commonBgAnimator->SetBool("Show", !isHide); }
+void MenuGUICommons::SetShowPicture(bool isShow) { m_commonBg->Get<Animator>()->SetBool("Show", isShow); }
 
 // --- tabs -----------------------------------------------------------------------------------------------------------
 

@@ -36,6 +36,8 @@ public:
     /// The title begins at the edge unless the back button stands there. The kanji looms behind it.
     void SetTitleBarTitle(const std::string& title, const std::string& kanji, bool hasBackButton);
     void SetHideCommonBg(bool isHide);
+    /// The picture on the background; without it, the page is dark.
+    void SetShowPicture(bool isShow);
     void SetGraphicRaycasterEnabled(bool isActive) { graphicRaycasterEnabled(isActive); }
     const Ref<MenuGUIAnnounceControl>& announceControl() const { return _announceControl; }
     const Ref<MenuGUIBackButton>& backButton() const { return _commonBackButton; }

@@ -26,6 +26,8 @@ public:
     virtual bool showScreenTitleBar() const { return _showScreenTitleBar; }
     virtual std::string screenTitle() const;
     virtual bool hideCommonBackground() const { return _hideCommonBackground; }
+    /// So much stands on the page that the picture behind it would be seen in gaps only. Then it stays dark.
+    virtual bool isPageFull() const;
     virtual bool showBackButton() const { return _showBackButton; }
 
     // --- the hooks of a screen --------------------------------------------------------------------------------------
@@ -88,6 +90,7 @@ private:
     bool _showScreenTitleBar = false;
     std::string _screenTitle, _screenKanji;                   // the kanji looms large behind the title
     bool _hideCommonBackground = false;
+    bool _isPageFull = false;                                 // lists tell by themselves
     bool _showBackButton = true;
     Ref<MenuGUIBackButton> _uniqueBackButton;                 // none: the frame's
 

@@ -9,6 +9,7 @@
 #include "game/ui/screens/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUILoading.h"
 #include "game/ui/screens/MenuGUIRoot.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
 #include "game/ui/widgets/scrolling/MenuGUIAnnounceControl.h"
 
 namespace game {
@@ -105,6 +106,10 @@ FrameTask MenuGUIContentBase::WaitForPrevious(Ref<MenuGUIContentBase> previous, 
     root->ScreenDestroy();
 }
 
+bool MenuGUIContentBase::isPageFull() const {
+    return _isPageFull || std::ranges::any_of(object().GetAllBelow<InfiniteScroll>(), [](const auto& list) { return list->isFull(); });
+}
+
 void MenuGUIContentBase::DressFrame() {
     const auto frame = menuGuiCommon();
     if (!frame) return;
@@ -112,6 +117,7 @@ void MenuGUIContentBase::DressFrame() {
     if (showScreenTitleBar()) frame->SetTitleBarShowHide(true);
     if (!showCommonUI()) return;
     frame->SetHideCommonBg(hideCommonBackground());
+    frame->SetShowPicture(!isPageFull());
     frame->announceControl()->ShowAnnounce(screenDescription());
 }
 

@@ -36,13 +36,15 @@ float InfiniteScroll::viewLength() const {
     return m_Direction == Direction::Vertical ? window.height() : window.width();
 }
 
+float InfiniteScroll::length() const {
+    const Area& area = AreaOf(object());
+    return m_Direction == Direction::Vertical ? area.height() : area.width();
+}
+
 void InfiniteScroll::Reposition(float wanted) {
     Area& area = AreaOf(object());
     const auto view = scrollRect();
-    if (!view || view->movement != ScrollMovement::Free) {
-        const float length = m_Direction == Direction::Vertical ? area.height() : area.width();
-        wanted = std::max(0.f, std::min(wanted, length - viewLength()));
-    }
+    if (!view || view->movement != ScrollMovement::Free) wanted = std::max(0.f, std::min(wanted, length() - viewLength()));
     Vector2 place = area.anchoredPosition();
     if (m_Direction == Direction::Vertical) place.y = wanted;
     else place.x = -wanted;

@@ -1,3 +1,5 @@
+#include "engine/interface/canvas/CanvasGroup.h"
+#include "engine/interface/canvas/Image.h"
 #include "engine/interface/text/Label.h"
 #include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
 #include "game/ui/base/MenuGUIUtility.h"
@@ -29,6 +31,15 @@ TEST_F(HomeTest, EveryRowLeadsThereAndBack) {
         else player().DoubleTap("BackPlace/Back");
         world->Arrive("Menu_MenuList");
         EXPECT_EQ(root().screenHistory(), wayToMenu) << key;
+    }
+}
+
+TEST_F(HomeTest, PagesWithRoomToSpareHaveAPictureBehindThem) {
+    for (const auto& [key, hasRoom] :
+         {std::pair("Menu_MenuList_Help", false), {"Menu_MenuList_Volume", true}, {"Menu_MenuList_Profile", false}, {"Menu_Agent", true}}) {
+        world->Open(key);
+        player().Wait(0.3);
+        EXPECT_EQ(MenuGUICommons::current()->commonBackground()->Get<CanvasGroup>()->alpha, hasRoom ? 1 : 0) << key;
     }
 }
 
