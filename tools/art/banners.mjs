@@ -24,7 +24,7 @@ export class BannerPainter {
         const growing = `<g transform="translate(${width * 0.4} ${height}) rotate(-90)">${dots(0, 0, height, width * 0.6, 20, dark)}</g>`;
         const subject = figure
             ? portrait(recipeOf(this.cast, figure), right + height * 0.45, height * 0.56, height / 830)
-            : part.includes('/') ? cutOut(part, right + height * 0.4, height * 0.46, height * 2, height * 2, 4)
+            : part.includes('/') ? cutOut(part, right + height * 0.1, height * 0.46, height * 1.7, height * 1.7, 4)
             : drawTuningPart(part, 5, right + height * 0.4, height / 2, height / 165);
         return svg(width, height, `<clipPath id="edge"><path d="${path}"/></clipPath><g clip-path="url(#edge)">`
             + `<rect width="${width}" height="${height}" fill="${field}"/>${growing}${subject}</g>`
