@@ -8,6 +8,7 @@ import { drawTuningPart } from './tuning.mjs';
 
 const colours = { ...attributes, neon: { field: neon, dots: '#B00F4B' } };
 const darkWords = ['white', 'yellow'];   // fields too light for paper
+const top = -606;   // of posters: what lies above 0 is seen in tall windows only
 
 export class BannerPainter {
     constructor(cast, fonts) {
@@ -36,11 +37,12 @@ export class BannerPainter {
      *  photograph ("parts/PRT_COMMON_RS_00000004-5"). The middle one is in front. */
     triptych({ above, title, caption, stars, panels }) {
         const [width, height, gap] = [1080, 914, 6];
-        const shift = height * lean;
+        const shift = (y) => y * lean;
         const cuts = [-400, 354, 943, 1700];   // where the panels meet, at the upper edge
         const drawn = panels.map((panel, i) => {
             const [left, right] = [cuts[i] + gap, cuts[i + 1] - gap];
-            const path = `M${left},0 H${right} L${right - shift},${height} H${left - shift}Z`;
+            const path = `M${left - shift(top)},${top} H${right - shift(top)} `
+                + `L${right - shift(height)},${height} H${left - shift(height)}Z`;
             const x = [130, 510, 965][i];
             const shown = apart(this.panel(panel, x, i === 1 ? 440 : 480, i === 1 ? 0.8 : 0.6), i);
             return `<clipPath id="panel${i}"><path d="${path}"/></clipPath><g clip-path="url(#panel${i})">`
@@ -49,11 +51,12 @@ export class BannerPainter {
         const shade = '<linearGradient id="shade" x2="0" y2="1"><stop stop-color="#08090D" stop-opacity="0"/>'
             + '<stop offset="1" stop-color="#08090D" stop-opacity="0.94"/></linearGradient>';
         const rating = [...Array(stars ?? 0)].map((_, i) => star(836 + i * 35, 866, 19, rarities[stars])).join('');
-        return svg(width, height, `${shade}<rect width="${width}" height="${height}" fill="${ink[950]}"/>${drawn.join('')}`
+        return svg(width, height - top, `${shade}<g transform="translate(0 ${-top})">`
+            + `<rect y="${top}" width="${width}" height="${height - top}" fill="${ink[950]}"/>${drawn.join('')}`
             + `<rect y="580" width="${width}" height="${height - 580}" fill="url(#shade)"/>`
             + headline(this.font, above, 52, 804, 64, paper, { edge: 10 })
             + headline(this.font, title, 40, 894, 100, paper, { widest: 760, edge: 14 })
-            + (caption ? headline(this.font, caption, 822, 826, 38, paper, { widest: 236, edge: 8 }) : '') + rating);
+            + (caption ? headline(this.font, caption, 822, 826, 38, paper, { widest: 236, edge: 8 }) : '') + rating + '</g>');
     }
 
     /** A ground without words, to lie behind others. */
@@ -71,9 +74,10 @@ export class BannerPainter {
         const subject = recipe ? portrait(recipe, x, y, scale)
             : part.includes('/') ? cutOut(part, x + 50, y - 60, Math.round(860 * scale), Math.round(700 * scale), 8)
             : drawTuningPart(part, Number(rarity), x - 10, y - 60, 3.6 * scale);
-        const light = rarity ? `<g transform="translate(${x} ${y - 60}) scale(5)">${rays(Number(rarity))}</g>` : '';
-        const ground = `<rect x="-400" width="2000" height="914" fill="${field}"/>${light}`;
-        return ground + dots(-400, 230, 2000, 684, 30, dark, { opacity: 0.75 }) + subject;
+        const light = rarity ? `<g transform="translate(${x} ${y - 60}) scale(9)">${rays(Number(rarity))}</g>` : '';
+        const ground = `<rect x="-400" y="${top}" width="2000" height="${914 - top}" fill="${field}"/>${light}`;
+        const above = `<g transform="scale(1 -1)">${dots(-400, 40, 2000, -top - 40, 30, dark, { opacity: 0.75 })}</g>`;
+        return ground + above + dots(-400, 230, 2000, 684, 30, dark, { opacity: 0.75 }) + subject;
     }
 
     /** A record's cover: the first letter of its title over a road under the moon. `number` chooses colour and moon. */

@@ -16,7 +16,7 @@ public:
 
     std::string screenTitle() const override;
     std::string screenDescription() const override;
-    bool isPageFull() const override { return resultItems.size() > 1; }
+    float contentLength() const override { return resultItems.size() > 1 ? MenuGUIContentBase::contentLength() : 0; }
     void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask CallBackTutorialSettings() override;

@@ -90,7 +90,7 @@ void MenuGUIContentBase::fields(Fields& f) {
     MenuGUIBehaviour::fields(f);
     f("_showCommonUI", _showCommonUI)("_screenDescription", _screenDescription)("_showScreenTitleBar", _showScreenTitleBar);
     f("_screenTitle", _screenTitle)("_screenKanji", _screenKanji)("_hideCommonBackground", _hideCommonBackground);
-    f("_isPageFull", _isPageFull)("_showBackButton", _showBackButton)("_uniqueBackButton", _uniqueBackButton);
+    f("_contentLength", _contentLength)("_showBackButton", _showBackButton)("_uniqueBackButton", _uniqueBackButton);
 }
 
 } // namespace game

@@ -26,8 +26,8 @@ public:
     virtual bool showScreenTitleBar() const { return _showScreenTitleBar; }
     virtual std::string screenTitle() const;
     virtual bool hideCommonBackground() const { return _hideCommonBackground; }
-    /// So much stands on the page that the picture behind it would be seen in gaps only. Then it stays dark.
-    virtual bool isPageFull() const;
+    /// How much of the page is taken by what always stands there; lists tell by themselves.
+    virtual float contentLength() const { return _contentLength; }
     virtual bool showBackButton() const { return _showBackButton; }
 
     // --- the hooks of a screen --------------------------------------------------------------------------------------
@@ -81,6 +81,7 @@ private:
     FrameTask WaitForPrevious(Ref<MenuGUIContentBase> previous, bool isLoading);
     FrameTask LoadPreloadScreenContents();
     FrameTask TutorialStep();
+    bool isPageFull() const;
     void DressFrame();
     void OfferBackButton();
     void SetShown(bool isShown, bool isBack);
@@ -90,7 +91,7 @@ private:
     bool _showScreenTitleBar = false;
     std::string _screenTitle, _screenKanji;                   // the kanji looms large behind the title
     bool _hideCommonBackground = false;
-    bool _isPageFull = false;                                 // lists tell by themselves
+    float _contentLength = 0;
     bool _showBackButton = true;
     Ref<MenuGUIBackButton> _uniqueBackButton;                 // none: the frame's
 

@@ -106,8 +106,12 @@ FrameTask MenuGUIContentBase::WaitForPrevious(Ref<MenuGUIContentBase> previous, 
     root->ScreenDestroy();
 }
 
+/// Then the picture behind it would be seen in gaps only, and stays dark.
 bool MenuGUIContentBase::isPageFull() const {
-    return _isPageFull || std::ranges::any_of(object().GetAllBelow<InfiniteScroll>(), [](const auto& list) { return list->isFull(); });
+    const auto isFull = [](float length, float room) { return length > 0.8f * room; };
+    return isFull(contentLength(), rectTransform()->height()) ||
+           std::ranges::any_of(object().GetAllBelow<InfiniteScroll>(),
+                               [&](const auto& list) { return isFull(list->length(), list->viewLength()); });
 }
 
 void MenuGUIContentBase::DressFrame() {

@@ -58,8 +58,8 @@ public:
     Direction direction() const { return m_Direction; }
     /// Of the window behind which it moves.
     float viewLength() const;
-    /// The rows leave hardly anything of the window free.
-    bool isFull() const { return length() > 0.8f * viewLength(); }
+    /// Of all rows.
+    float length() const;
     Ref<ScrollView> scrollRect() const;
 
     void OnStart() override;
@@ -67,7 +67,6 @@ public:
     void fields(Fields& f) override;
 
 private:
-    float length() const;
     float Margin() const;
     void AddRows();
     void Recycle();
