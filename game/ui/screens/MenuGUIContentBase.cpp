@@ -50,7 +50,10 @@ void MenuGUIContentBase::Hide() {
     const auto frame = menuGuiCommon();
     if (!frame) return;
     if (showCommonUI()) frame->announceControl()->HideAnnounce();
-    if (hideCommonBackground()) frame->SetHideCommonBg(false);
+    if (hideCommonBackground()) {
+        frame->SetHideCommonBg(false);
+        frame->SetShowPicture(false);                         // it comes with the next page, if that has room for it
+    }
     if (showScreenTitleBar()) frame->SetTitleBarShowHide(false);
 }
 
