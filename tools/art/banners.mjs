@@ -17,15 +17,15 @@ export class BannerPainter {
         this.numbers = fonts.numbers;
     }
 
-    /** A strip or a poster in one colour: words at the left, somebody or something at the right. */
-    single({ above, title, colour, figure, part }, width, height, path) {
+    /** A strip or a poster in one colour: words at the left, somebody or something at the right, so far from the edge. */
+    single({ above, title, colour, figure, part }, width, height, path, margin) {
         const { field, dots: dark } = colours[colour];
         const words = darkWords.includes(colour) ? ink[950] : '#FFFFFF';
-        const right = width - height * 0.95 - 96;
+        const right = width - height * 0.95 - margin;
         const growing = `<g transform="translate(${width * 0.4} ${height}) rotate(-90)">${dots(0, 0, height, width * 0.6, 20, dark)}</g>`;
         const subject = figure
             ? portrait(recipeOf(this.cast, figure), right + height * 0.45, height * 0.56, height / 830)
-            : part.includes('/') ? cutOut(part, right + height * 0.1, height * 0.46, height * 1.7, height * 1.7, 4)
+            : part.includes('/') ? cutOut(part, right + height * 0.4, height * 0.46, height * 2, height * 2, 4)
             : drawTuningPart(part, 5, right + height * 0.4, height / 2, height / 165);
         return svg(width, height, `<clipPath id="edge"><path d="${path}"/></clipPath><g clip-path="url(#edge)">`
             + `<rect width="${width}" height="${height}" fill="${field}"/>${growing}${subject}</g>`
@@ -110,8 +110,8 @@ export function drawBanners(table, music, painter, save) {
             save(`pictures/banners/${folder}/${name}.svg`, draw(entry, name));
         }
     };
-    put('home', (entry) => painter.single(entry, 1024, 158, leaningPath(0, 0, 1024, 158)));
-    put('notices', (entry) => painter.single(entry, 960, 300, 'M0,0 H960 V300 H0Z'));
+    put('home', (entry) => painter.single(entry, 1024, 158, leaningPath(0, 0, 1024, 158), 156));      // an arrow lies there
+    put('notices', (entry) => painter.single(entry, 960, 300, 'M0,0 H960 V300 H0Z', 96));
     for (const folder of ['agents', 'parts', 'exterior', 'events']) {
         put(folder, (entry) => entry.panels ? painter.triptych(entry) : painter.ground(entry));
     }
