@@ -48,11 +48,15 @@ std::array<float, 4> StrengthsFor(const StageMaster& stage) {
 
 // ------------------------------------------------------------------------------------------------------------- times
 
-static constexpr int races = 5;                               // of each player: luck evens out
+static constexpr int races = 20;                              // of each player: luck evens out
 
 struct Mean {
-    float time = 0, slowest = 0, points = 0;
+    float time = 0, points = 0;
     std::array<float, 3> thirds{};                            // seconds for each third of the way
+    std::vector<float> times;                                 // the fastest first
+    float slowest() const { return times.back(); }
+    /// Four races out of five are no slower.
+    float usuallyWithin() const { return times[races * 4 / 5 - 1]; }
 };
 
 static Mean DriveOften(Engine& engine, const RaceRun::Setup& setup, const Skill& skill) {
@@ -63,11 +67,12 @@ static Mean DriveOften(Engine& engine, const RaceRun::Setup& setup, const Skill&
         const RaceRun race(engine, one);
         const auto [first, second, time] = Drive(engine, race, skill, 1 / 30.0, seed);
         mean.time += time / races;
-        mean.slowest = std::max(mean.slowest, time);
+        mean.times.push_back(time);
         for (const auto& [third, seconds] : {std::pair{0, first}, {1, second - first}, {2, time - second}})
             mean.thirds[size_t(third)] += seconds / races;
         for (const int points : race.spectator().points) mean.points += float(points) / float(races * race.spectator().points.size());
     }
+    std::ranges::sort(mean.times);
     return mean;
 }
 
@@ -84,10 +89,12 @@ static std::array<int, 3> PaceLike(const Mean& drive, float zeroTo100, float rac
 }
 
 static float ToHalves(float seconds) { return std::ceil(seconds * 2) / 2; }
+static float ToTenths(float seconds) { return std::ceil(seconds * 10) / 10; }
 
 void SetClearPoints(Engine& engine, StageMaster& stage, const Course& course) {
     constexpr float shareOfOrdinary = 0.8f;                   // in the middle of the borders of the grades
     constexpr int moreEachCurve = 3;
+    stage.clearPoint({100});                                  // misses cost a share of it: let them cost the same in each run
     const float strength = StrengthsFor(stage)[0];
     const Mean usual =
         DriveOften(engine, {.stage = stage.id(), .course = course, .strength = {strength, strength, strength, strength}}, AllSkills()[1]);
@@ -111,9 +118,10 @@ StageTimes MeasureStage(Engine& engine, const StageMaster& stage, Difficulty dif
     const float middle = std::round((late.time + usual.time) * 5) / 10;
     // Whoever has just begun wins the first race of all, with a second to spare.
     const bool isFirstOfAll = stage.id() == "STG_B_00000001_01" && difficulty == Difficulty::Easy;
-    times.bronze = isFirstOfAll ? ToHalves(late.slowest) + 1 : std::min(ToHalves(usual.slowest), middle);
+    times.bronze = isFirstOfAll ? ToHalves(late.slowest()) + 1
+                                : std::max(std::min(ToHalves(usual.slowest()), middle), ToTenths(usual.usuallyWithin()));
     times.silver = std::min(ToHalves((drive(ordinary, 1.25f).time + drive(excellent, 1.25f).time) / 2), times.bronze - 0.5f);
-    times.gold = std::min(ToHalves(drive(excellent, 1.5f).slowest), times.silver - 0.5f);
+    times.gold = std::min(ToHalves(drive(excellent, 1.5f).slowest()), times.silver - 0.5f);
     times.pace = PaceLike(usual, MasterDataManager::rivalCars()[stage.rivalCarId()]->zeroto100(), stage.raceLength());
     return times;
 }
