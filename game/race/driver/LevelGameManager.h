@@ -111,6 +111,7 @@ public:
     std::string GetParadoxLog() const;
     void RecordParadoxLog(float last, float current);
     std::string GameResult() const { return {}; }
+    const SendRaceData& raceData() const { return *sendData; }
     void AutoScaleRaceLength();
 
     Ref<SceneObject> HitZone;                                 // of the timing marks, where a scene has them

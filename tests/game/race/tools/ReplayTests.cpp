@@ -1,4 +1,6 @@
+#include "engine/data/JsonNode.h"
 #include "game/race/tools/ReplayRecords.h"
+#include "game/race/tools/SendRaceData.h"
 #include "tests/game/race/driver/TestRace.h"
 #include <gtest/gtest.h>
 
@@ -30,4 +32,19 @@ TEST(ReplayTest, ALineEveryHundredStepsOfARunningRace) {
     const std::string text = recorder->GetCarBehaviourData();
     EXPECT_EQ(std::count(text.begin(), text.end(), '{'), 4) << text;
     EXPECT_NE(text.find("}{curve,"), text.npos) << text;
+}
+
+TEST(ReplayTest, AServerWouldHearWhenTheClockStoodStill) {
+    const TestRace race;
+    const auto log = [&] {
+        const auto [key, text] = race.driver().raceData().SendRaceResult().at(1);
+        EXPECT_EQ(key, "record");
+        return JsonNode::Parse(text);
+    };
+    EXPECT_EQ(log().size(), 0);
+    race.driver().RecordParadoxLog(2.5f, 2);
+    const JsonNode record = JsonNode::Parse(log()[0].asText());
+    EXPECT_EQ(record["last"].asFloat(), 2.5f);
+    EXPECT_EQ(record["current"].asFloat(), 2);
+    EXPECT_EQ(record["isStopped"].asText(), "true");
 }
