@@ -19,8 +19,10 @@ static std::function<DateTime()>& ReplacedClock() {
     return clock;
 }
 
+/// To the millisecond: 41.1f is a little less than it stands for, and would be written as 41.09.
 static Duration Span(double amount, int64_t unit) {
-    double ticks = std::nearbyint(amount * double(unit));
+    constexpr int64_t step = Duration::PerSecond / 1000;
+    const double ticks = std::nearbyint(amount * double(unit / step)) * double(step);
     if (std::isnan(ticks)) return {};
     if (std::abs(ticks) >= 9.2e18) return {ticks > 0 ? std::numeric_limits<int64_t>::max() : -std::numeric_limits<int64_t>::max()};
     return {int64_t(ticks)};

@@ -59,6 +59,7 @@ TEST(MenuTexts, DifferencesAndWarnings) {
 
 TEST(MenuTexts, ClocksCutWhatIsLessThanAHundredth) {
     GUIWordLocalize::LoadAndRefleshLocalize(Files::Read("content/words/Localize.tsv"), SystemLanguage::Japanese);
-    for (const auto& [seconds, text] : {std::pair{0.f, "00'00'00"}, {65.5f, "01'05'50"}, {59.996f, "00'59'99"}, {600.f, "10'00'00"}})
+    for (const auto& [seconds, text] :
+         {std::pair{0.f, "00'00'00"}, {65.5f, "01'05'50"}, {41.1f, "00'41'10"}, {59.996f, "00'59'99"}, {600.f, "10'00'00"}})
         EXPECT_EQ(MenuGUIUtility::GetFormattedTime(seconds), text);
 }

@@ -44,6 +44,18 @@ TEST(RaceTest, WhoIsAtTheGoalBeforeTheRivalsTimeWins) {
     }
 }
 
+TEST(RaceTest, WhoNeedsAsLongAsTheRivalByTheClockWins) {
+    const auto drive = [](float rivalTime) {
+        const TestRace race({.rivalTime = rivalTime});
+        race.pedal(true);
+        race.Until([&] { return race.isOver(); });
+        return std::pair(race.time(), race.spectator().isWon);
+    };
+    const float shown = std::floor(drive(60).first * 100) / 100;
+    EXPECT_TRUE(drive(shown).second);
+    EXPECT_FALSE(drive(shown - 0.01f).second);
+}
+
 TEST(RaceTest, APauseTakesNoTime) {
     const auto drive = [](bool pauses) {
         const TestRace race;
