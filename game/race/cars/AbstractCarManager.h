@@ -92,6 +92,7 @@ protected:
     float maxCarSpeedKPH = 120, minimumCarSpeedKPH = 60, baseCarSpeedKPH = 10;
     float maxLocalSpeed = 0, baseLocalSpeed = 0, minimumLocalSpeed = 0;
     float speedInCurve = 7.5f;
+    float inRoadCarPosition = 0.5f;                           // units to the right of the road's middle
     float m_ExtraMaxSpeedRate = 0;
     Ref<StageMaster> stageMaster;
     Ref<CarMaster> m_CarMaster;
@@ -109,7 +110,6 @@ private:
     Ref<SceneObject> hitZoneContainer;                        // looks along the road
     Ref<SceneObject> carInstanceChildTransform;
     Ref<SceneObject> carSteerDirection;                       // its turn is where the road leads, seen from the car
-    float inRoadCarPosition = 0.5f;                           // units to the right of the middle
     int lastIndex = 0;                                        // of the route's marks
 
     Ref<Animator> animator;                                   // hears how far the wheels are turned

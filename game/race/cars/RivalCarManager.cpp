@@ -1,4 +1,5 @@
 #include "game/race/cars/RivalCarManager.h"
+#include "engine/values/Numbers.h"
 #include "engine/values/Text.h"
 #include "game/car/body/AnimationCarController.h"
 #include "game/car/body/CarEffectControllerInRace.h"
@@ -83,9 +84,10 @@ FrameTask RivalCarManager::CarBoxMovingRoutine() {
     co_await NextFrame();
     const TaskHandle pacing = Start(CarAccelerationRoutine());
     const auto route = PlayerRoute::instance();
-    const float fullLength = route ? route->GetFullLength() : 0;
+    const float fullLength = route ? route->GetFullLength() : 0, lane = inRoadCarPosition;
     while (!stopTrigger && lengthPassed < fullLength) {
         lengthPassed += _carSpeed * Time().frame();
+        KeepLane(lane);
         UpdateCarPosition();
         co_await NextFrame();
     }
@@ -93,6 +95,14 @@ FrameTask RivalCarManager::CarBoxMovingRoutine() {
     StopCar();
     stopTrigger = false;
     if (const auto effects = carEffectController()) effects->OnCarGoal();
+}
+
+/// Beside a car that slides through a bend, the rival drives along the edge of the road: the lanes are too narrow for both.
+void RivalCarManager::KeepLane(float lane) {
+    constexpr float beside = 2.5f, edge = 1.5f;               // units between the cars; share of the lane's distance from the middle
+    const auto race = LevelGameManager::instance();
+    const bool isTight = !race->isOnStraight && std::abs(race->VehicularGap()) < beside;
+    inRoadCarPosition = MoveTowards(inRoadCarPosition, isTight ? lane * edge : lane, (isTight ? 2.5f : 0.6f) * Time().frame());
 }
 
 FrameTask RivalCarManager::CarAccelerationRoutine() {

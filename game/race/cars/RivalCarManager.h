@@ -43,6 +43,7 @@ public:
 private:
     FrameTask CarAccelerationRoutine();
     FrameTask RollOut(float speed);
+    void KeepLane(float lane);
     void SetStartAcceleration();
 
     std::string carStateId = "CAR_00000006";

@@ -162,3 +162,24 @@ TEST(RivalCarTest, ABackFireNeverTurnsItRound) {
     race.Frames(20);
     EXPECT_GT(rival.lengthPassed, place);
 }
+
+TEST(RivalCarTest, ItMakesRoomForACarThatSlides) {
+    const TestRace race;
+    race.PassCountDown();
+    race.pedal(true);
+    const auto side = [&] { return glm::length(race.rival().object().Child("Container")->position()); };
+    const auto drive = [&](float gap) {
+        for (int i = 0; i < 50; ++i) {
+            race.rival().lengthPassed = race.player().lengthPassed + gap;
+            race.Frames(1);
+        }
+        return side();
+    };
+    const float lane = drive(0);
+    race.Until([&] { return race.player().intoCurve; });
+    EXPECT_EQ(drive(10), lane);
+    EXPECT_GT(drive(1), lane * 1.4f);
+    race.Until([&] { return race.driver().isOnStraight; });
+    race.Frames(60);
+    EXPECT_FLOAT_EQ(side(), lane);
+}
