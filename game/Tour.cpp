@@ -195,7 +195,9 @@ private:
         WaitFor([] { return StatusDataBase::isTutorial() && IsAt("Menu_Home"); }, "the tutorial");
         ThePictures().resolution = rough;
         GuidedPlayer(m_Player).Follow([this](const std::string& what) {
-            if (what == "light" || what == "Dialog_Navi/Next") Picture("practice", 0.3);
+            if (what != "light" && what != "Dialog_Navi/Next") return;
+            m_Player.Wait(0.3);
+            if (MenuGUIBehaviour::raycastOffCount() == 0) Picture("practice");        // else a film has begun, in the dark
         });
         ThePictures().resolution = 1;
         ArriveAt("Menu_MenuList");
