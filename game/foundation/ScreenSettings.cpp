@@ -36,9 +36,9 @@ FrameTask ScreenSettings::WaitForStabilizationFrameRate(float frameRate, float t
     for (;;) {
         const double before = Time().sinceStart();
         co_await NextFrame();
-        const double frames = TheDisplay().frameRate * (Time().sinceStart() - before);
-        if (frames <= frameRate || timeOut <= 0) co_return;
-        timeOut -= Time().fixedStep();
+        const double seconds = Time().sinceStart() - before;
+        if (TheDisplay().frameRate * seconds <= frameRate || timeOut <= 0) co_return;
+        timeOut -= float(seconds);
     }
 }
 

@@ -49,6 +49,13 @@ TEST_F(GarageTest, TheCarStaysWhileScreensComeAndGo) {
     ExpectCar("repainted");
 }
 
+TEST_F(GarageTest, ABusyDeviceShowsTheCarInTime) {
+    constexpr double frame = 1.2;                             // seconds
+    const auto isThere = [] { return shownKey() == "Menu_Home" && screen().isScreenControlPossible() && Stage::instancedCar(); };
+    root().LoadScreenContent("Menu_Home");
+    Pilot(world->engine, frame).WaitFor(isThere, 40 * frame, "the car");
+}
+
 TEST_F(GarageTest, AfterALostRaceTheLampsAreOff) {
     current().isLastRaceWon = false;
     world->Open("Menu_Home");
