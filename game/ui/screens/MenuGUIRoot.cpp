@@ -66,6 +66,8 @@ FrameTask MenuGUIRoot::StartMenu() {
     for (const std::string& key : *historyBelowFirst) AddScreenKeyForHistory(key);
     LoadScreenContent(*firstScreen);
     PlayMenuMusic();
+    co_await NextFrame();
+    co_await Until([this] { return m_Switches.empty() || MenuGUIDialogParameter::isOpen(); });     // nobody sees half a screen
     m_IsLoadCompleted = true;
 }
 

@@ -33,6 +33,18 @@ TEST_F(HomeTest, NoticesOpenOnceAndThenTheCarComes) {
     EXPECT_EQ(shownKey(), "Menu_Home");
 }
 
+TEST_F(HomeTest, TheMenuIsUncoveredWhenThereIsSomethingToSee) {
+    for (const bool hasReadNotices : {true, false}) {
+        current().isShowedInfomations = hasReadNotices;
+        MenuGUIRoot::SetLoadFirstScreenKey(MenuGUIRoot::FirstScreenKey::Home);
+        const Ref<MenuGUIRoot> former(&root());
+        Scenes().Load("Menu");
+        player().WaitFor([&] { return !former && MenuGUIRoot::current() && root().isLoadCompleted(); }, 20, "the menu");
+        EXPECT_EQ(shownKey(), hasReadNotices ? "Menu_Home" : "Menu_Infomation");
+        EXPECT_EQ(bool(MenuGUI_IncludeCar::instancedCar()), hasReadNotices);
+    }
+}
+
 TEST_F(HomeTest, NobodyHasToBeOnline) {
     Files::Write(PersistentFolder() / "settings.json", R"({"server": "https://127.0.0.1:9/"})");
     Kill();
