@@ -115,6 +115,7 @@ void MenuGUI_Menu_Home::OnShowCompleted() {
 }
 
 void MenuGUI_Menu_Home::OpenInfomations() {
+    ExpectCar(status()->savedata->carState.currentSelectRideCar());       // while the player reads
     menuGuiRoot()->LoadScreenContent("Menu_Infomation");
     currentData()->isShowedInfomations = true;
 }
