@@ -75,7 +75,8 @@ TEST_F(KeyOfferTest, SlidersCountUpToTheirEnds) {
         world->Open("Menu_MenuList");
         root().LoadScreenContent<Editor>("Menu_Customize_Exterior", [car](Editor& screen, bool) { screen.currentEditCarIndex = car; });
         world->Arrive("Menu_Customize_Exterior");
-        auto& edit = const_cast<ExteriorEdit&>(dynamic_cast<Editor&>(*MenuGUIContentBase::current()).edit());
+        ExteriorEdit edit(dynamic_cast<Editor&>(*MenuGUIContentBase::current()));
+        ASSERT_TRUE(world->Finish(edit.Open(save().carState[car], std::make_shared<ExteriorCustomState>())));
         edit.car().StaringEngine = false;
         for (const std::string& way : KeysBelow(edit, "ST")) {
             if (way == ExteriorKey::Setting_Stance) continue;
