@@ -30,6 +30,13 @@ namespace game {
 static constexpr int daysUntilNoticesAreOld = 3;
 static constexpr double longestWaitForNotices = 0.5;          // seconds, when they are about to open
 
+/// The pictures come while the former screen leaves. At first the garage and the car are more urgent.
+void MenuGUI_Menu_Home::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
+    MenuGUI_IncludeCar::OnPreInitialize(isStart, isTriggerBackButton);
+    if (isStart) return;
+    for (const auto& banner : MasterDataManager::banner().GetArray()) AssetListManager::homeBannerImage->GetDataAsync(banner->imageId());
+}
+
 FrameTask MenuGUI_Menu_Home::Initialize(bool isStart, bool isTriggerBackButton) {
     if (isStart) ListenToButtons();
     if (!m_FetchingInfomations.running()) m_FetchingInfomations = Start(FetchInfomations());     // a silent server keeps it for minutes

@@ -19,6 +19,7 @@ class ParameterViewer;
 /// The menu's first screen: the player's car, those who ride along, what is new, and the way to the next race.
 class MenuGUI_Menu_Home : public MenuGUI_IncludeCar {
 public:
+    void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void OnShowCompleted() override;
     FrameTask CallBackTutorialSettings() override;
