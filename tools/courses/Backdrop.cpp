@@ -168,20 +168,21 @@ void Backdrop::AddMoon() {
             const float a = 6.2831853f * float(k % corners) / corners, part = float(ring) / rings, x = std::cos(a) * part,
                         y = std::sin(a) * part;
             const float plains = glm::smoothstep(-0.1f, 0.55f, glm::simplex(vec2(x * 1.5f + 3, y * 1.5f)));
-            return Corner{place(x, y, m_Mood.moonSize), light * (0.98f - 0.2f * plains)}; // as bright as its halo, else a rim stands out
+            // As bright as its halo, else a rim stands out.
+            return Corner{place(x, y, m_Mood.moonSize), light * (0.98f - 0.2f * plains)};
         };
         for (int ring = 0; ring < rings; ++ring)
             for (int k = 0; k < corners; ++k) AddQuad(solid, at(k, ring), at(k + 1, ring), at(k + 1, ring + 1), at(k, ring + 1));
         addRing(m_Mood.moonSize, m_Mood.moonSize * 1.04f, light * 0.3f, vec3(0));
     }
     const float halo = std::min(m_Mood.moonSize, 3.f);
-    for (int i = 0; i < 6; ++i) { // it fades softly
+    for (int i = 0; i < 6; ++i) {                             // it fades softly
         const auto part = [&](int k) { return light * 0.035f * std::pow(1 - float(k) / 6, 4.f); };
         addRing((m_Mood.moonSize < large ? 0 : m_Mood.moonSize) + halo * float(i),
                 (m_Mood.moonSize < large ? 0 : m_Mood.moonSize) + halo * float(1 + i), part(i), part(i + 1));
     }
     if (isSea())
-        for (int i = 0; i < 40; ++i) { // broken on the waves
+        for (int i = 0; i < 40; ++i) {                        // broken on the waves
             const float low = -0.6f - 13 * m_Dice() * m_Dice();
             AddStreak(m_Mood.moonAt + m_Dice(-1, 1) * (0.6f - low * 0.14f), low, 0.1f - low * 0.02f, 0.5f - low * 0.06f, light * 0.16f);
         }
@@ -210,7 +211,7 @@ void Backdrop::AddTown() {
     for (int i = 0; i < m_Mood.townLights; ++i) {
         const float bright = std::pow(m_Dice(), 3.f), size = bright > 0.55f ? 2.f : 1.f;
         vec3 colour = colours[int(m_Dice(0, 4.2f))] * (0.1f + 0.8f * bright);
-        if (isSea()) { // along the far shore
+        if (isSea()) {                                        // along the far shore
             const float at = m_Mood.townAt + (m_Dice() + m_Dice() - 1) * m_Mood.townWidth * 0.6f;
             points.push_back({Direction(at, m_Dice(-0.3f, 0.4f)), colour, 0, size});
             if (bright > 0.7f) AddStreak(at, -0.5f, m_Dice(1.5f, 9), m_Dice(0.04f, 0.1f), colour * 0.13f);
@@ -222,7 +223,7 @@ void Backdrop::AddTown() {
         vec2 p(std::sin(a) * far, std::cos(a) * far);
         const int street = int(m_Dice(0, 3));
         if (street < 2) p[street] = std::round(p[street] / block) * block, colour = colours[0] * (0.35f + 0.6f * bright);
-        if (glm::simplex(p * 0.12f) < -0.25f) continue; // fields and the river
+        if (glm::simplex(p * 0.12f) < -0.25f) continue;       // fields and the river
         points.push_back({Direction(m_Mood.townAt + glm::degrees(std::atan2(p.x, p.y)), -glm::degrees(std::atan(depth / glm::length(p)))),
                           colour * (0.5f + 0.5f * std::min(1.f, 14 / far)), 0, size});
     }
