@@ -15,7 +15,8 @@ constexpr float Speed = 25;                                   // units a second:
 /// Drives a car along the whole course, with the camera behind it as it comes out at that speed.
 class CourseDrive : public Component {
 public:
-    Ref<SceneObject> car, eye;
+    Ref<CarManager> car;
+    Ref<SceneObject> eye;
 
     void OnUpdate() override {
         const auto route = PlayerRoute::instance();
@@ -26,8 +27,10 @@ public:
         };
         const Vector3 way = wayAt(m_Distance), right = Normalized(glm::cross(Up, way)),
                       place = route->GetLookAheadPoint(m_Distance) + right * 0.58f;
-        car->worldPosition(place);
-        car->forward(way);
+        const Ref<SceneObject> stand = car->object().parent();
+        stand->worldPosition(place);
+        stand->forward(way);
+        car->worldYPosition(place.y);
         const Vector3 heading = Normalized(wayAt(m_Distance - 4) * 0.7f + wayAt(m_Distance + 9) * 0.3f);
         eye->worldPosition(place - heading * 3.15f + Up * 0.86f);
         eye->LookAt((place + heading * 9.f + route->GetLookAheadPoint(m_Distance + 9)) * 0.5f + Up * 0.1f);
@@ -45,7 +48,7 @@ void OpenCourse(const std::string& name) {
     camera->far = 900;
     camera->clear = Camera::Clear::Depth;
     const auto drive = NewObject("Drive")->Add<CourseDrive>();
-    drive->car = set.player->object().parent();
+    drive->car = set.player;
     drive->eye = &camera->object();
 }
 
