@@ -26,12 +26,12 @@ void Flare::Gather(DrawList& list) {
     const float far = glm::length(way);
     float half = size * far * std::tan(camera.fieldOfView * ToRadians / 2);
     if (oneWay) strength *= Clamp01(-3 * glm::dot(object().forward(), way) / far);
-    // A little in front of its lamp, so that the lamp itself does not cut into it. One that fills the picture comes before all else,
-    // or the ground would cut it.
-    float distance = far - half * (oneWay ? 2.5f : 1);
-    if (half > far * 0.5f) {
-        distance = far * 0.1f;
-        half *= 0.2f;
+    // A little in front of its lamp, so that the lamp itself does not cut into it. One that fills the picture and one that we look
+    // right into come before all else, or the ground would cut them.
+    float distance = std::max(far - half * (oneWay ? 2.5f : 1), far * 0.5f);
+    if (half > far * 0.5f || (oneWay && size > 0.25f)) {
+        const float nearer = far * 0.1f;
+        half *= nearer / std::exchange(distance, nearer);
     }
     const Quaternion turn = camera.object().worldRotation();
     if (const Colour8 shown = (colour * strength).WithAlpha(1); !m_Mesh || m_MeshColour != shown) {
