@@ -86,9 +86,9 @@ std::string MakeScene(const CourseDescription& course, const Route& route, const
     xml += "    <object name=\"Drifts\">\n" + DriftsOf(course, route) + "    </object>\n";
     if (course.hasLesson) xml += "    <object name=\"Lesson\">\n" + LessonOf(course, route) + "    </object>\n";
     xml += "    <object name=\"Scenery\" layer=\"Enviroments\"> " + shown + " </object>\n";
-    xml += "    <object name=\"StreetLights\"> <StreetLights lights=\"@LightA @LightB\" rim=\"@Rim\">\n" + LampsOf(scenery) +
-           "    </StreetLights>\n";
-    for (const char* light : {"LightA", "LightB"})
+    xml += "    <object name=\"StreetLights\"> <StreetLights lights=\"@LightA @LightB @LightC @LightD\" rim=\"@Rim\">\n" +
+           LampsOf(scenery) + "    </StreetLights>\n";
+    for (const char* light : {"LightA", "LightB", "LightC", "LightD"})
         xml += Format("        <object name=\"{0}\"> <Light kind=\"point\" intensity=\"0\"/> </object>\n", light);
     xml += Format("        <object name=\"Rim\"> <Light colour=\"{0}\" intensity=\"0.6\"/> </object>\n", Hex(RimOf(course.mood)));
     return xml + "    </object>\n</scene>\n";

@@ -4,8 +4,8 @@
 
 namespace game {
 
-/// Light on the player's car: the nearest street lamps as few real lights that move from lamp to lamp, and a rim from behind that
-/// turns with the car, so that its tail is never black.
+/// Light on both cars: the street lamps nearest to each as few real lights that move from lamp to lamp, and a rim from behind that
+/// turns with the player's car, so that its tail is never black.
 class StreetLights : public Component {
 public:
     struct Lamp {
@@ -19,7 +19,15 @@ public:
     void fields(Fields& f) override;
 
 private:
+    struct Burning {
+        const Lamp* lamp;
+        float bright;                                         // 0..1
+    };
+    /// A lamp near both cars burns as the nearer one needs it.
+    void LightUp(Vector3 car);
+
     std::vector<Lamp> m_Lamps;
+    std::vector<Burning> m_Burning;
     std::vector<Ref<Light>> m_Lights;
     Ref<Light> m_Rim;
     Vector3 m_RimWay{0.5f, -0.5f, 0.6f};                      // as the car sees it
