@@ -25,8 +25,8 @@ static std::string MarksOf(const Route& route) {
 static std::string LampsOf(const Scenery& scenery) {
     std::string xml;
     for (const Lamp& lamp : scenery.lamps)
-        xml += Format("        <lamps place=\"{0}\" colour=\"{1}\" reach=\"{2:F1}\"/>\n", Text(lamp.position),
-                      Hex(glm::min(lamp.colour / 1.5f, vec3(1))), lamp.reach);
+        xml += Format("        <lamps place=\"{0}\" colour=\"{1}\" reach=\"{2:F1}\"{3}/>\n", Text(lamp.position),
+                      Hex(glm::min(lamp.colour / 1.5f, vec3(1))), lamp.reach, lamp.isInside ? " isInside=\"true\"" : "");
     return xml;
 }
 
@@ -86,11 +86,11 @@ std::string MakeScene(const CourseDescription& course, const Route& route, const
     xml += "    <object name=\"Drifts\">\n" + DriftsOf(course, route) + "    </object>\n";
     if (course.hasLesson) xml += "    <object name=\"Lesson\">\n" + LessonOf(course, route) + "    </object>\n";
     xml += "    <object name=\"Scenery\" layer=\"Enviroments\"> " + shown + " </object>\n";
-    xml += "    <object name=\"StreetLights\"> <StreetLights lights=\"@LightA @LightB @LightC @LightD\" rim=\"@Rim\">\n" +
-           LampsOf(scenery) + "    </StreetLights>\n";
+    xml += "    <object name=\"StreetLights\"> <StreetLights lights=\"@LightA @LightB @LightC @LightD\" rim=\"@Rim\" skyColour=\"" +
+           Hex(RimOf(course.mood)) + "\">\n" + LampsOf(scenery) + "    </StreetLights>\n";
     for (const char* light : {"LightA", "LightB", "LightC", "LightD"})
         xml += Format("        <object name=\"{0}\"> <Light kind=\"point\" intensity=\"0\"/> </object>\n", light);
-    xml += Format("        <object name=\"Rim\"> <Light colour=\"{0}\" intensity=\"0.6\"/> </object>\n", Hex(RimOf(course.mood)));
+    xml += "        <object name=\"Rim\"> <Light intensity=\"0.6\"/> </object>\n";
     return xml + "    </object>\n</scene>\n";
 }
 

@@ -43,6 +43,7 @@ struct Spark {
 struct Lamp {
     vec3 position, colour;
     float reach;                                              // units
+    bool isInside = false;                                    // in a tunnel
 };
 
 /// A corner of light in the air, added to what is behind it.

@@ -47,7 +47,7 @@ void Structures::AddTube(Scenery& scenery, float d, int count) const {
     for (const float s : {-1.f, 1.f}) {
         const vec3 lamp = a.At(1.3f * s, 2.13f, step / 2);
         section.Box(lamp, a.right * 0.07f, up * 0.04f, a.forward * 0.7f, vec3(0.2f), light * 1.2f);
-        scenery.lamps.push_back({lamp - up * 0.12f - a.right * 0.1f * s, light * 1.5f, 1.7f});
+        scenery.lamps.push_back({lamp - up * 0.12f - a.right * 0.1f * s, light * 1.5f, 1.7f, true});
         section.sparks.push_back({lamp - up * 0.08f, light * 0.55f, 0.85f, 2.1f});
     }
     if (count % 12 == 6) {                                    // an emergency telephone

@@ -12,6 +12,7 @@ public:
         Vector3 place{0};
         Colour colour;
         float reach = 4;                                      // units
+        bool isInside = false;                                // in a tunnel, whose walls throw its light back
         void fields(Fields& f);
     };
 
@@ -23,14 +24,16 @@ private:
         const Lamp* lamp;
         float bright;                                         // 0..1
     };
-    /// A lamp near both cars burns as the nearer one needs it.
-    void LightUp(Vector3 car);
+    /// A lamp near both cars burns as the nearer one needs it. Returns the colour of the light from all around: the sky's, in tunnels
+    /// the lamps'.
+    Colour LightUp(Vector3 car);
 
     std::vector<Lamp> m_Lamps;
     std::vector<Burning> m_Burning;
     std::vector<Ref<Light>> m_Lights;
     Ref<Light> m_Rim;
     Vector3 m_RimWay{0.5f, -0.5f, 0.6f};                      // as the car sees it
+    Colour m_SkyColour;
     float m_Strength = 3.2f;
 };
 

@@ -9,15 +9,16 @@ using namespace game;
 
 namespace {
 
-/// A lamp every 20 units.
+/// A lamp every 20 units; from the fourth on they hang in a tunnel.
 constexpr const char* streetWithLamps = R"(<object name="Street">
-    <StreetLights lights="@A @B @C @D">
+    <StreetLights lights="@A @B @C @D" rim="@Rim" skyColour="#0000ff">
         <lamps place="0 3 0" colour="#ffffff"/> <lamps place="0 3 20" colour="#ffffff"/> <lamps place="0 3 40" colour="#ffffff"/>
-        <lamps place="0 3 60" colour="#ffffff"/> <lamps place="0 3 80" colour="#ffffff"/>
-        <lamps place="0 3 100" colour="#ffffff"/>
+        <lamps place="0 3 60" colour="#ff0000" isInside="true"/> <lamps place="0 3 80" colour="#ff0000" isInside="true"/>
+        <lamps place="0 3 100" colour="#ff0000" isInside="true"/>
     </StreetLights>
     <object name="A"> <Light kind="point"/> </object> <object name="B"> <Light kind="point"/> </object>
     <object name="C"> <Light kind="point"/> </object> <object name="D"> <Light kind="point"/> </object>
+    <object name="Rim"> <Light/> </object>
 </object>)";
 
 class StreetLightTest : public testing::Test {
@@ -49,4 +50,14 @@ protected:
 TEST_F(StreetLightTest, LampsShineOnBothCars) {
     EXPECT_EQ(Bright(20, 80), (std::multiset<float>{20, 80}));
     EXPECT_EQ(Bright(39, 41), (std::multiset<float>{40})) << "one lamp for both";
+}
+
+TEST_F(StreetLightTest, TunnelsColourTheLightFromBehind) {
+    const auto rim = street->Child("Rim")->Get<Light>();
+    Bright(1, 1);
+    EXPECT_EQ(rim->colour, Colour(0, 0, 1, 1));
+    Bright(81, 1);
+    EXPECT_EQ(rim->colour, Colour(1, 0, 0, 1));
+    Bright(50, 1);
+    EXPECT_NEAR(rim->colour.r, 0.5f, 0.1f) << "on the way in";
 }
