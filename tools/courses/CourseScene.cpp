@@ -26,7 +26,7 @@ static std::string LampsOf(const Scenery& scenery) {
     std::string xml;
     for (const Lamp& lamp : scenery.lamps)
         xml += Format("        <lamps place=\"{0}\" colour=\"{1}\" reach=\"{2:F1}\"{3}/>\n", Text(lamp.position),
-                      Hex(glm::min(lamp.colour / 1.5f, vec3(1))), lamp.reach, lamp.isInside ? " isInside=\"true\"" : "");
+                      Hex(WithoutDazzling(lamp.colour / 1.5f)), lamp.reach, lamp.isInside ? " isInside=\"true\"" : "");
     return xml;
 }
 
@@ -77,7 +77,7 @@ static std::string LessonOf(const CourseDescription& course, const Route& route)
 
 std::string MakeScene(const CourseDescription& course, const Route& route, const Scenery& scenery, const std::string& shown) {
     std::string xml = R"(<scene>
-    <object name="Look"> <SceneLook ambient="#000000" ambientEquator="#000000" ambientGround="#000000" sky="CourseSky" reflectionStrength="1.3"/> </object>
+    <object name="Look"> <SceneLook ambient="#000000" ambientEquator="#000000" ambientGround="#000000" sky="CourseSky"/> </object>
     <object name="Stage"> <StageParameters m_OnNight="true"/> <Load_Stage m_ReflectionProbe="@Probe"/> <QualityController m_RoadStage="@Stage"/> </object>
     <object name="Probe" position="0 0.6 0"> <ReflectionProbe layers="Enviroments" far="900"/> </object>
     <object name="Road"> <RoadScript/> </object>
@@ -90,7 +90,7 @@ std::string MakeScene(const CourseDescription& course, const Route& route, const
            Hex(RimOf(course.mood)) + "\">\n" + LampsOf(scenery) + "    </StreetLights>\n";
     for (const char* light : {"LightA", "LightB", "LightC", "LightD"})
         xml += Format("        <object name=\"{0}\"> <Light kind=\"point\" intensity=\"0\"/> </object>\n", light);
-    xml += "        <object name=\"Rim\"> <Light intensity=\"0.6\"/> </object>\n";
+    xml += "        <object name=\"Rim\"> <Light intensity=\"0.2\"/> </object>\n";
     return xml + "    </object>\n</scene>\n";
 }
 

@@ -2,6 +2,11 @@
 
 namespace courses {
 
+vec3 WithoutDazzling(vec3 light) {
+    constexpr float brightest = 0.62f;
+    return light * std::min(1.f, brightest / glm::dot(light, vec3(0.299f, 0.587f, 0.114f)));
+}
+
 void Solid::Triangle(vec3 a, vec3 b, vec3 c, vec3 colour, vec3 glow, float shine) {
     const vec3 n = glm::cross(b - a, c - a);
     const float size = glm::length(n);

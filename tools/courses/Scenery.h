@@ -45,6 +45,8 @@ struct Lamp {
     float reach;                                              // units
     bool isInside = false;                                    // in a tunnel
 };
+/// The light, at most as bright as a street lamp's. White dazzles sooner than orange.
+vec3 WithoutDazzling(vec3 light);
 
 /// A corner of light in the air, added to what is behind it.
 struct Ray {

@@ -14,9 +14,8 @@ static void BuildArm(const Spot& s, vec3 colour, float x, float arm) {
 }
 
 void BuildStreetLamp(const Spot& s, LampKind kind, vec3 colour) {
-    constexpr float x = 0.35f, brightest = 0.62f;             // white light dazzles sooner than orange
-    const float grey = glm::dot(colour, vec3(0.299f, 0.587f, 0.114f));
-    colour *= std::min(1.f, brightest / grey);
+    constexpr float x = 0.35f;
+    colour = WithoutDazzling(colour);
     switch (kind) {
     case LampKind::Arm: s.Pole({x, 0, 0}, 3.5f, 0.045f, darkSteel), BuildArm(s, colour, x, 1.15f); break;
     case LampKind::Twin: s.Pole({x, 0, 0}, 3.5f, 0.05f, steel), BuildArm(s, colour, x, 1.15f), BuildArm(s, colour, x, -1); break;

@@ -34,7 +34,7 @@ private:
     Ref<Light> m_Rim;
     Vector3 m_RimWay{0.5f, -0.5f, 0.6f};                      // as the car sees it
     Colour m_SkyColour;
-    float m_Strength = 3.2f;
+    float m_Strength = 2.2f;
 };
 
 } // namespace game
