@@ -16,7 +16,7 @@ bool CinematicsManager::isTpsCameraView() const { return mainCameraTarget && mai
 void CinematicsManager::PlayCinematics(const Ref<CameraCinematicsTrigger>& trigger) {
     m_CurrentTrigger = trigger;
     if (startCinematics) startCinematics();
-    if (trigger->cameraTarget) CarSpeedEffectController::SetEffectEnabled(false);     // else the chase goes on, as fast as it was
+    CarSpeedEffectController::SetEffectEnabled(false);
     RunAll(PlayCinematinAction);
     if (!trigger->cameraTarget) return;
     trigger->cameraTarget->SetActiveThis();
