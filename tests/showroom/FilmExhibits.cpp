@@ -27,6 +27,7 @@ static void ShowStart(const std::string& course) {
         cutscene->playerCar = set.player;
         cutscene->rivalCar = set.rival;
         cutscene->screenFixedAction = [] { CutsceneManager::SkipCutscene(); };
+        cutscene->wakeLamps = [](float reach) { CourseScenery::instance()->lampReach = reach; };
     });
 }
 

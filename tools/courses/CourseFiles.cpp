@@ -30,7 +30,7 @@ struct LayerFile {
     std::string name, shader;
     const engine::MeshFile& mesh;
     float nearest, farthest, margin;
-    bool surrounds = false;
+    bool surrounds = false, areLamps = false;
 };
 
 }
@@ -60,10 +60,10 @@ static std::string AddLayers(const Shelf& shelf, const std::string& folder, cons
         {"Filler", "Land", meshes.filler, simple, sparse, 0},
         {"Backdrop", "Far", meshes.backdrop, 0, end, 0, true},
         {"Stars", "Point", meshes.stars, 0, end, 0, true},
-        {"Smears", "Smear", meshes.smears, 0, end, 12},
-        {"Cones", "Cone", meshes.cones, 0, end, 4},
+        {"Smears", "Smear", meshes.smears, 0, end, 12, false, true},
+        {"Cones", "Cone", meshes.cones, 0, end, 4, false, true},
         {"Rays", "Ray", meshes.rays, 0, end, 80},
-        {"Lamps", "Spark", meshes.lamps, 0, end, 3},
+        {"Lamps", "Spark", meshes.lamps, 0, end, 3, false, true},
         {"Glints", "Spark", meshes.glints, 0, small, 1},
         {"Drops", "Spark", meshes.drops, 0, streaks, 1},
     };
@@ -78,8 +78,9 @@ static std::string AddLayers(const Shelf& shelf, const std::string& folder, cons
                       (usesNoise ? ", \"_Noise\": \"courses/noise\"" : "") + "}");
         xml += Format(
             "        <layers mesh=\"{6}{0}\" material=\"{6}Course{1}\" nearest=\"{2}\" farthest=\"{3:F0}\" margin=\"{4}\" "
-            "surrounds=\"{5}\"/>\n",
-            layer.name, layer.shader, layer.nearest, layer.farthest, layer.margin, layer.surrounds ? "true" : "false", folder);
+            "surrounds=\"{5}\" areLamps=\"{7}\"/>\n",
+            layer.name, layer.shader, layer.nearest, layer.farthest, layer.margin, layer.surrounds ? "true" : "false", folder,
+            layer.areLamps ? "true" : "false");
     }
     shelf("CourseSky", "Material", ".json", "{\"shader\": \"Course/Sky\"" + air + "}");
     shelf("CourseTail", "Material", ".json", "{\"shader\": \"Course/Tail\", \"_Noise\": \"courses/noise\"}");

@@ -81,6 +81,7 @@ void RaceStartCutscene::OnLateUpdate() {
     if (!m_IsPlaying) return;
     _player.Light(playerCar);
     _rival.Light(rivalCar);
+    if (wakeLamps) wakeLamps(_lampReach);
     for (const auto& audio : _audios)
         if (audio) audio->volume *= _seVolumeController;
 }
@@ -89,6 +90,8 @@ void RaceStartCutscene::CutsceneEnd() {
     AutoCloseCutsceneControllerBase::CutsceneEnd();
     EndRenderingImageEffect();
     m_Look.Restore();
+    m_IsPlaying = false;
+    if (wakeLamps) wakeLamps(std::numeric_limits<float>::infinity());
 }
 
 void RaceStartCutscene::SetActiveCanvasObject(float textureQuality) {
@@ -114,7 +117,7 @@ void RaceStartCutscene::fields(Fields& f) {
     f("_cutsceneRoot", _cutsceneRoot)("_animator", _animator)("repositonedRotationOffset", repositonedRotationOffset);
     f("_renderTextureSourceCamera", _renderTextureSourceCamera)("_renderTextureImage", _renderTextureImage);
     f("_player", _player)("_rival", _rival)("_reflectionProbe", _reflectionProbe);
-    f("_audios", _audios)("_seVolumeController", _seVolumeController);
+    f("_audios", _audios)("_seVolumeController", _seVolumeController)("_lampReach", _lampReach);
 }
 
 } // namespace game

@@ -41,6 +41,7 @@ public:
     Vector3 cutsceneRootPosition{0}, cutsceneRootDirection{0, 0, 1};
     Ref<SoundClip> playerEngineAudioClip, rivalEngineAudioClip;
     std::function<void()> screenFixedAction;
+    std::function<void(float)> wakeLamps;                     // street lamps burn up to so many units from the eye
 
     CutsceneControllerSetting GetCutsceneSetting() const override { return {.tapToNextButtonEnabled = false}; }
     FrameTask CutsceneInitialize() override;
@@ -65,6 +66,7 @@ private:
     Ref<ReflectionProbe> _reflectionProbe;
     std::vector<Ref<SoundSource>> _audios;
     float _seVolumeController = 1;                            // below 1: the sounds fade, frame by frame
+    float _lampReach = 10000;
     bool m_IsEndCalled = false, m_IsPlaying = false;
     LookKeeper m_Look;
 };

@@ -10,6 +10,7 @@ static constexpr float Shutter = 0.02f;                       // seconds
 
 void CourseScenery::Layer::fields(Fields& f) {
     f("mesh", mesh)("material", material)("nearest", nearest)("farthest", farthest)("margin", margin)("surrounds", surrounds);
+    f("areLamps", areLamps);
 }
 
 void CourseScenery::fields(Fields& f) {
@@ -103,6 +104,7 @@ void CourseScenery::Gather(DrawList& list) {
         for (auto [section, piece] : layer.pieces) {
             if (layer.surrounds) piece.centre += list.eye();
             const float far = layer.surrounds ? 0 : distances[section];
+            if (layer.areLamps && piece.DistanceTo(list.eye()) > lampReach) continue;
             if (far >= layer.nearest && far < layer.farthest && sight.Sees(piece, object().layer())) visible.emplace_back(far, section);
         }
         std::sort(visible.begin(), visible.end());            // what is near hides what is far

@@ -15,6 +15,8 @@ public:
     /// strength of lamps. No body: it stops.
     void Follow(int car, const Ref<SceneObject>& body, float head = 1, float tail = 1);
     Ref<SceneObject> followed(int car) const { return m_Cars.at(size_t(car)).body; }
+    /// Units from the eye up to which street lamps burn.
+    float lampReach = std::numeric_limits<float>::infinity();
 
     Bounds bounds() const override { return {{}, Vector3(1e6f)}; }
     void Gather(DrawList& list) override;
@@ -30,6 +32,7 @@ private:
         float nearest = 0, farthest = 10000;                  // units from the eye at which a piece is shown
         float margin = 0;                                     // units by which things are larger than their corners tell
         bool surrounds = false;                               // lies around the eye, wherever that is
+        bool areLamps = false;
         std::vector<std::pair<size_t, Bounds>> pieces;        // with the numbers of their sections; without the empty ones
         void fields(Fields& f);
     };

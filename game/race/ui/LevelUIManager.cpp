@@ -11,6 +11,7 @@
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/cars/RivalCarManager.h"
+#include "game/race/course/CourseScenery.h"
 #include "game/race/course/PlayerRoute.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/driver/RaceTutorial.h"
@@ -84,6 +85,9 @@ FrameTask LevelUIManager::PlayStartCutscene() {
         cutscene->cutsceneRootPosition = Vector3(0);
         cutscene->cutsceneRootDirection = Forward;
         cutscene->screenFixedAction = [] { CutsceneManager::SkipCutscene(); };
+        cutscene->wakeLamps = [](float reach) {
+            if (const auto scenery = CourseScenery::instance()) scenery->lampReach = reach;
+        };
     });
     co_await Until([isOver] { return *isOver; });
 }

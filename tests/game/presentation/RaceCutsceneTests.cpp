@@ -42,6 +42,7 @@ protected:
                 cutscene->playerCar = own;
                 cutscene->rivalCar = rival;
                 cutscene->screenFixedAction = CutsceneManager::SkipCutscene;
+                cutscene->wakeLamps = [this](float reach) { lampReach = reach; };
             });
         else if (name == "RaceGoalCutscene")
             CutsceneManager::PlayCutscene<RaceGoalCutscene>(name, {}, ended, [this](const Ref<RaceGoalCutscene>& cutscene) {
@@ -63,7 +64,7 @@ protected:
         text += " time " + std::to_string(Time().scale()) + " " + std::to_string(Time().fixedStep()) + " blocks " +
                 std::to_string(MenuGUIBehaviour::raycastOffCount());
         text += " sound " + std::to_string(engineSound->volume) + " camera " + std::to_string(camera->isActive()) +
-                (camera->target ? " elsewhere" : "");
+                (camera->target ? " elsewhere" : "") + " lamps " + std::to_string(lampReach);
         for (const auto& car : {own, rival}) {
             const SceneObject& object = car->object();
             text += " " + object.path() + " " + std::to_string(object.worldPosition().x) + " " + std::to_string(object.scale().x) + " " +
@@ -76,6 +77,7 @@ protected:
     Ref<CarManager> own, rival;
     Ref<Camera> camera;
     Ref<SoundSource> engineSound;
+    float lampReach = std::numeric_limits<float>::infinity();
     int ends = 0;
     std::function<void()> ended = [this] { ++ends; };
 };
