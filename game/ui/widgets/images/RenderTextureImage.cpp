@@ -1,8 +1,7 @@
 #include "game/ui/widgets/images/RenderTextureImage.h"
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/TextureImage.h"
-#include "engine/picture/device/Quality.h"
-#include "engine/picture/device/RenderTexture.h"
+#include "engine/picture/Pictures.h"
 #include "engine/values/Numbers.h"
 
 namespace game {
@@ -28,6 +27,11 @@ void RenderTextureImage::antiAliasing(int samples) {
 
 void RenderTextureImage::OnEnabled() { SetRenderTexture(); }
 
+/// Without a graphics card the driver compiles all shaders anew for another format: a second and more, in which everything stands still.
+static RenderTexture::Colours BestColours() {
+    return ThePictures().isSoftware() ? RenderTexture::Colours::Byte : RenderTexture::Colours::TenBit;
+}
+
 void RenderTextureImage::SetRenderTexture() {
     const Area& area = AreaOf(object());
     const auto canvas = area.canvas();
@@ -36,8 +40,7 @@ void RenderTextureImage::SetRenderTexture() {
     const int width = std::max(1, Round(pixels.x)), height = std::max(1, Round(pixels.y));
     if (!m_Texture) {
         const int samples = m_AntiAliasing < 0 ? Quality().now().samples : m_AntiAliasing;
-        m_Texture = NewAsset<RenderTexture>(
-            width, height, RenderTexture::Setup{.colours = RenderTexture::Colours::TenBit, .samples = std::max(1, samples)});
+        m_Texture = NewAsset<RenderTexture>(width, height, RenderTexture::Setup{.colours = BestColours(), .samples = std::max(1, samples)});
     } else if (m_Texture->width() != width || m_Texture->height() != height) {
         m_Texture->Resize(width, height);
     }
