@@ -8,16 +8,17 @@ texture _MainTex
 void main() { PlaceScreen(0.); }
 --- fragment
 #ifdef EVEN
+float Brightness(ivec2 at) { return dot(texelFetch(_MainTex, at, 0).rgb, vec3(.3, .59, .11)); }
+
+// Pixels are worked out by fours that know each other. Each looks outwards across its corner: no edge passes between them.
 void main() {
     ivec2 at = ivec2(gl_FragCoord.xy);
     result = texelFetch(_MainTex, at, 0);
-    vec3 low = result.rgb, high = low;
-    for (int i = 0; i < 4; ++i) {                             // across the corners: no edge passes between them
-        vec3 near = texelFetch(_MainTex, at + ivec2(i % 2, i / 2) * 2 - 1, 0).rgb;
-        low = min(low, near);
-        high = max(high, near);
-    }
-    if (dot(high - low, vec3(.3, .59, .11)) >= .03) discard;
+    float here = dot(result.rgb, vec3(.3, .59, .11)), outside = Brightness(at + (at & 1) * 2 - 1);
+    float edges = step(.03, max(abs(outside - here), max(abs(dFdx(here)), abs(dFdy(here)))));
+    edges += abs(dFdx(edges));
+    edges += abs(dFdy(edges));                                // of all four
+    if (edges > 0.) discard;
 }
 #else
 float Brightness(vec2 at) { return dot(textureLod(_MainTex, at, 0.).rgb, vec3(.3, .59, .11)); }
