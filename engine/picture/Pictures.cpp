@@ -6,6 +6,7 @@
 #include "engine/picture/cameras/SceneRenderer.h"
 #include "engine/picture/device/GraphicsContext.h"
 #include "engine/picture/device/Shader.h"
+#include "engine/picture/device/ShaderProgram.h"
 #include "engine/picture/drawers/EachActive.h"
 #include <SDL.h>
 
@@ -145,6 +146,7 @@ void Pictures::TidyUp() {
     if (!isSoftware() || m_Number != m_NewIn + calm) return;  // others compile all beforehand, see `Shader::Prepare`
     for (Asset* asset : LivingAssets())
         if (auto* shader = dynamic_cast<Shader*>(asset)) shader->Rest(m_RestingSince);
+    ShaderProgram::LetCompilerRest();
     Sweeper::ReturnMemory();
 }
 

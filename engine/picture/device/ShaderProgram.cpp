@@ -58,4 +58,6 @@ ShaderProgram::ShaderProgram(const ShaderText& text, uint32_t variant, const std
 
 void ShaderProgram::Use() const { glUseProgram(m_Program.get()); }
 
+void ShaderProgram::LetCompilerRest() { glReleaseShaderCompiler(); }
+
 } // namespace engine

@@ -15,6 +15,8 @@ public:
 
     bool isAlive() const { return bool(m_Program); }
     void Use() const;
+    /// The driver's compiler gives its memory back until the next variant needs it.
+    static void LetCompilerRest();
 
     uint64_t drawnIn = 0;                                     // number of the last picture
 
