@@ -165,6 +165,8 @@ void UnderNeonBillboard::ApplyMaterialPropeties() {
 void UnderNeonBillboard::ApplyMaterialPropetiesLevel(float level) {
     material()->Set(Color, _color);
     material()->Set("_Alpha", level);
+    for (const auto& drawer : m_Drawers)                      // dark ones would still cover a quarter of the screen behind a car
+        if (drawer) drawer->enabled(level > 0);
 }
 
 void UnderNeonBillboard::fields(Fields& f) {

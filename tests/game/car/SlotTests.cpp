@@ -161,4 +161,14 @@ TEST_F(SlotTest, NeonStepsThroughItsColoursAndBearsNone) {
     }
 }
 
+TEST_F(SlotTest, OnlyNeonThatShinesIsDrawn) {
+    const auto car = Instantiate(PackagedResources().Get<SceneObject>("cars/projections/UnderNeonBillboardProjection"));
+    const auto glow = car->Get<UnderNeonBillboard>();
+    for (const bool isOn : {true, false, true}) {
+        glow->onLight = isOn;
+        world.engine.Frame(0.1);
+        for (const auto& drawer : car->GetAllBelow<Drawer>()) EXPECT_EQ(drawer->enabled(), isOn) << drawer->Component::object().name;
+    }
+}
+
 } // namespace
