@@ -9,8 +9,8 @@ number _Halo 1
 
 --- fragment
 void main() {
-    float far = length(uv * 2. - 1.), soft = max(1. - far, 0.);
-    float light = soft * soft * _Halo + pow(soft, 12.);       // a halo and a bright middle
+    float soft = max(1. - length(uv * 2. - 1.), 0.), halo = soft * soft, middle = halo * halo;
+    float light = halo * _Halo + middle * middle * middle;
     vec4 tint = colour * _Color;
     result = vec4(Dazzling(tint.rgb * tint.a * light), 1.);
 }

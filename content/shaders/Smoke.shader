@@ -30,13 +30,21 @@ void main() {
 }
 --- fragment
 in vec3 lit;
+// The sine of whole turns, a thousandth exact: far quicker than the function.
+vec2 Wave(vec2 turns) {
+    turns = fract(turns + .5) * 2. - 1.;
+    vec2 wave = 4. * turns * (1. - abs(turns));
+    return wave * (.775 + .225 * abs(wave));
+}
+
 void main() {
     vec2 from = uv * 2. - 1.;
     float soft = max(1. - length(from), 0.);
     vec4 tint = colour * _Color;
     float veil = soft * soft * (3. - 2. * soft);
     if (_Billows > 0.) {
-        float lump = .5 + .5 * sin(from.x * 3.9 + from.y * 1.7 + 1.) * sin(from.y * 4.6 - from.x * 2.1);
+        vec2 waves = Wave(vec2(from.x * .621 + from.y * .271 + .159, from.y * .732 - from.x * .334));
+        float lump = .5 + .5 * waves.x * waves.y;
         veil = mix(veil, smoothstep(0., .85, soft - .24 * lump), _Billows);
         tint.rgb *= 1. - .16 * lump * _Billows;
     }
