@@ -1,6 +1,7 @@
 #include "game/Classes.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
+#include "game/presentation/effects/QualityController.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/Tour.h"
@@ -33,9 +34,10 @@ static void MeasurePicture(RacePlay& play) {
     Row("Memory of the whole game, measured alone", 300, MemoryInUse(), "MiB");
 }
 
-/// With pictures.
+/// With pictures, as good as the game draws them on this machine.
 static void MeasureWays() {
     const GameWorld world({.addClasses = AddAllClasses, .display = DisplayMode::Offscreen});
+    QualityController::GetInitialQuality();
     Pilot player(Engine::Running());
     player.WaitFor([] { return ScreenTransition::instance() && !ScreenTransition::isChanging(); }).Wait(1);
     RacePlay play(player);
