@@ -164,6 +164,7 @@ TEST_F(StatusTest, SavesOnlyWhatShallBeSaved) {
 
 // Whoever pauses the game finds it as it was. A phone that dies during play leaves some save after that, never half of one.
 TEST(SaveTest, IsWholeWheneverTheGameIsKilled) {
+    DateTime::Clock([] { return DateTime(2024, 7, 1); });     // a new day changes a save
     const TemporaryFolder device;
     std::mt19937 random(5);
     int known = 0;
@@ -203,6 +204,7 @@ TEST(SaveTest, IsWholeWheneverTheGameIsKilled) {
         game.save().playerState.totalWinCount(known);
         EXPECT_EQ(TextOf(game.save()), whole);
     }
+    DateTime::Clock({});
 }
 
 TEST_F(StatusTest, DamagedTextsKeepWhatCanBeRead) {
