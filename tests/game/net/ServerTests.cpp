@@ -1,6 +1,7 @@
 #include "engine/data/JsonNode.h"
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
+#include "engine/files/TransferWorker.h"
 #include "game/assets/AssetListNetwork.h"
 #include "game/net/Api_GetInfomation.h"
 #include "game/net/Api_Start.h"
@@ -59,12 +60,23 @@ TEST_F(ServerTest, HandsOutBundlesAndNothingElse) {
 }
 
 // Whoever had to wait for another's connection to close would do so for a second, many times in each download.
-TEST_F(ServerTest, AnswersAsManyAsADownloadAsksAtOnce) {
+TEST_F(ServerTest, HasAnAnswerLeftWhileTheGameKeepsAllItsConnections) {
+    server::GameServer& server = *servers.own();
+    server.manner(server::GameServer::Manner::Silent);
     std::vector<std::shared_ptr<WebRequest>> requests(AssetListNetwork::transfersAhead);
-    const auto began = std::chrono::steady_clock::now();
-    for (auto& request : requests) request = WebRequest::Get(addressOf("/assets/Android/cars/one"));
-    for (const auto& request : requests) EXPECT_EQ(Finish(request)->text(), "a bundle");
-    EXPECT_LT(std::chrono::steady_clock::now() - began, std::chrono::milliseconds(900));
+    for (auto& request : requests) request = WebRequest::Post(servers.apiAddress() + "start.php", "{}");
+    constexpr int connections = 6;                            // the game opens no more to one host
+    for (int i = 0; i < 2000 && server.requestCount() < connections; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    ASSERT_EQ(server.requestCount(), connections);
+
+    TransferWorker another;
+    const auto bundle = std::make_shared<Transfer>();
+    bundle->address = addressOf("/assets/Android/cars/one");
+    bundle->certificates = server.authority();
+    another.Start(bundle);
+    another.WaitFor(*bundle, bundle->started + std::chrono::seconds(20));
+    ASSERT_TRUE(bundle->finished);
+    EXPECT_EQ(bundle->answer, "a bundle");
 }
 
 TEST_F(ServerTest, LetsTheGameInAndTellsWhereTheContentIs) {
