@@ -92,6 +92,8 @@ TEST_F(GarageCarTest, BurnsTheTyresItDrives) {
 }
 
 TEST_F(GarageCarTest, WorksWithoutACar) {
+    std::string log;
+    world.engine.onLog.Add([&log](const LogEntry& entry) { log += entry.text + "\n"; });
     controller->StartBurnout();
     controller->PlayAfterFire();
     world.player.Wait(0.5);
@@ -99,6 +101,8 @@ TEST_F(GarageCarTest, WorksWithoutACar) {
     Destroy(&car->object());
     world.player.Wait(0.5);
     controller->PlayAfterFire();
+    world.player.Frames(1);
+    EXPECT_EQ(log, "");
 }
 
 TEST_F(GarageCarTest, SeatsItsBodyAboveTheGround) {

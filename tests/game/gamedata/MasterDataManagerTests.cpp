@@ -107,7 +107,7 @@ TEST_F(MasterData, RandomRowsAndRarities) {
     EXPECT_FALSE(MasterDataUseful::ConvertInterface<IMasterRarity>(cars).at(0)) << "cars have no rarity";
 }
 
-TEST_F(MasterData, NextStage) {
+TEST_F(MasterData, AfterAStageComesTheNextOfItsKind) {
     NewGroup("STG_B_00000001", {"_01", "_02"});
     NewGroup("STG_B_00000002", {"_01"});
     NewGroup("STG_D_00000001", {"_01"});

@@ -27,7 +27,7 @@ TEST(ExteriorTest, ResetsByCategory) {
     EXPECT_EQ(state.body_Paint_Color, Colour8(0, 0, 0, 0));
 }
 
-TEST_F(StatusTest, RandomExterior) {
+TEST_F(StatusTest, ARandomLookFitsTheCarAndMatches) {
     bool hadPart = false, hadNone = false;
     for (int i = 0; i < 40; ++i) {
         ExteriorCustomState state;

@@ -71,7 +71,7 @@ TEST_F(StatusTest, WorthOfMaterials) {
     EXPECT_EQ(GameMath::GetGetExp({Agent("AGE_gone")}), 0);
 }
 
-TEST_F(StatusTest, StrengthOfACar) {
+TEST_F(StatusTest, PartsMergesAndAgentsMakeACarStronger) {
     CarState& car = *save().carState["CAR_00000003"];
     const auto deck = save().agentDeckState.mainDeck();
     const auto parts = car.currentSelectPerformanceCustomState();
@@ -107,7 +107,7 @@ TEST_F(StatusTest, StrengthOfACar) {
     EXPECT_GT(parts->GetCurrentTopSpeed(), 0);
 }
 
-TEST_F(StatusTest, PatternsOfACar) {
+TEST_F(StatusTest, ACarKeepsItsChosenLookAsOthersComeAndGo) {
     CarState car("CAR_00000001");
     const auto last = car.customizeState[4];
     car.currentCustomizeState(7);
@@ -187,7 +187,7 @@ TEST_F(StatusTest, PresentsWaitInTheirBox) {
     EXPECT_EQ(save().playerState.Cash(), cash + 500);
 }
 
-TEST_F(StatusTest, NamesOfRewards) {
+TEST_F(StatusTest, RewardsAreNamedWithTheirNumber) {
     SetWord("RewardType.Name.cache", "キャッシュ");
     SetWord("RewardType.Name.garage", "ガレージ");
     SetWord("RewardType.Unit.cache", "{0}枚");

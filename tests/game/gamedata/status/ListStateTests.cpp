@@ -58,7 +58,7 @@ TEST_F(ListStateTest, ChangesItsOrder) {
     EXPECT_EQ(list["C"], list[2]);
 }
 
-TEST_F(ListStateTest, Removes) {
+TEST_F(ListStateTest, EntriesGoByIdentifierPlaceAndObject) {
     EXPECT_TRUE(list.RemoveAt("B"));
     EXPECT_FALSE(list.RemoveAt("B"));
     EXPECT_FALSE(list.RemoveAt(7));
@@ -89,7 +89,7 @@ TEST_F(ListStateTest, CopiesAreDeep) {
     EXPECT_EQ(copy.currentSelectGarage()->id(), "B");
 }
 
-TEST_F(ListStateTest, SelectedGarage) {
+TEST_F(ListStateTest, AGarageThatIsNotOwnedIsNotSelected) {
     EXPECT_EQ(list.currentSelectGarageIndex(), 0);
     list.currentSelectGarageId("C");
     EXPECT_EQ(list.currentSelectGarageIndex(), 2);

@@ -29,7 +29,7 @@ TEST_F(StatusTest, TrophiesOfAStage) {
     EXPECT_FALSE(StagesState("STG_D_00000001_01", true, 1).GetLevelFromDifficulty(Difficulty::Normal));
 }
 
-TEST_F(StatusTest, ClearedRoads) {
+TEST_F(StatusTest, ARoadIsClearedWithTheLastOfItsStages) {
     const auto group = MasterDataManager::stageParents()["STG_B_00000001"];
     StageListState& stages = save().stageState;
     EXPECT_FALSE(stages.IsClearAllBasicStages());
@@ -76,7 +76,7 @@ TEST_F(StatusTest, PointsReachOneRewardAtATime) {
     EXPECT_EQ(battles.myRank(), 4);
 }
 
-TEST_F(StatusTest, Jukebox) {
+TEST_F(StatusTest, MusicGoesRoundInOrderOrAtRandomWithoutRepeats) {
     BgmListState& music = save().bgmState;
     const auto menu = music.GetPlayEnabledBgmId(PlayListCategory::Menu);
     const auto next = [&] { return music.GetNextBgmId(PlayListCategory::Menu); };
@@ -99,7 +99,7 @@ TEST_F(StatusTest, Jukebox) {
     EXPECT_EQ(OptionState::GetPrePlayedBgmId(PlayListCategory::Menu), "BGM_SS_00000002");
 }
 
-TEST_F(StatusTest, Options) {
+TEST_F(StatusTest, OptionsOutliveARestart) {
     using namespace OptionState;
     EXPECT_TRUE(menuCarLight() && onAntiAliasing() && agentListBaseInverseOrder() && GetPerformanceListBaseExtract(PartsType::Turbo));
     EXPECT_FALSE(onSSAO() || jukeBoxOnRepeat() || GetUserPaletteColor(0));

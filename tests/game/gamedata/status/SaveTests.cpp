@@ -89,7 +89,7 @@ TEST_F(StatusTest, EveryValueOutlivesTheRun) {
     }
 }
 
-TEST_F(StatusTest, NewGame) {
+TEST_F(StatusTest, ANewPlayerHasWhatTheFirstRaceNeeds) {
     EXPECT_EQ(save().playerState.Cash(), 50000);
     EXPECT_EQ(save().playerState.totalBillingCurrency(), 6000);
     EXPECT_EQ(save().garageState.currentSelectGarage()->id(), "GRG_00000002");
@@ -317,7 +317,7 @@ TEST_F(StatusTest, OlderTextsAreUnderstood) {
 }
 
 // The names and their order are what every player's stored data has.
-TEST_F(StatusTest, StoredForm) {
+TEST_F(StatusTest, SavesKeepTheirFieldsAndOrder) {
     ServerSaveData empty;
     AgentState agent("AGE_00000001");
     PerformanceCustomState pattern;
