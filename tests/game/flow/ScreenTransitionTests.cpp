@@ -104,6 +104,7 @@ FrameTask FailingTask() {
 class ScreenTransitionTest : public testing::Test {
 protected:
     ScreenTransitionTest() {
+        TakeLog();                                            // the game answers errors, also those that ended the test before
         NamedClasses().Add<Loader>();
         NamedClasses().Add<MenuGUIDialogBasic>();
         NamedClasses().Add<MenuGUI_LoadingScreen>();
