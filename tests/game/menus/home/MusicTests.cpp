@@ -113,7 +113,9 @@ TEST_F(JukeBoxTest, AFingerFindsItsPlaceInTheSong) {
 }
 
 TEST_F(JukeBoxTest, ASongThatNeverCameIsLeftAlone) {
-    MasterDataManager::bgms()["BGM_IN_00000013"]->audioClipId("gone");
+    const auto song = MasterDataManager::bgms()["BGM_IN_00000013"];
+    const std::string clip = song->audioClipId();
+    song->audioClipId("gone");
     PressPlay();
     player().Wait(2);
     EXPECT_FALSE(saysThatItPlays());
@@ -121,6 +123,7 @@ TEST_F(JukeBoxTest, ASongThatNeverCameIsLeftAlone) {
     player().Tap("Player/Next");
     EXPECT_EQ(played(), "BGM_IN_00000014");
     ExpectSound("a missing song");
+    song->audioClipId(clip);                                  // all tests share the rows
 }
 
 TEST_F(JukeBoxTest, ThePlayerSlidesAwayAndCoversGrow) {
