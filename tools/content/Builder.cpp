@@ -77,13 +77,17 @@ struct Result {
 
 } // namespace
 
-static Result Run(const Task& task, Work work) {
+/// `isDiskFull`: nothing can be written any more.
+static Result Run(const Task& task, Work work, std::atomic<bool>& isDiskFull) {
     Result result{.isBuilt = true};
     std::optional<Mistake> last;
     try {
         task.run(work);
     } catch (const Mistake& mistake) {
         last = mistake;
+    } catch (const CannotWrite& failure) {
+        last = {task.name, 0, failure.what()};
+        isDiskFull = true;
     } catch (const std::exception& failure) {
         last = {task.name, 0, failure.what()};
     }
@@ -110,9 +114,12 @@ static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threa
     for (const std::filesystem::path& source : folders.sources) places.emplace_back("source" + std::to_string(places.size()), source);
     const Store store(folders.store, places);
 
+    for (const std::filesystem::path& folder : {made, aside, bundles}) RemoveUnfinished(folder);
     std::vector<Result> results(tasks.size());
+    std::atomic<bool> isDiskFull = false;
     progress.pieces = tasks.size();
     RunTasks(tasks, threads, [&](size_t index) {
+        if (isDiskFull) return false;
         const Task& task = tasks[index];
         Result& result = results[index];
         const auto old = before.find(task.name);
@@ -122,7 +129,7 @@ static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threa
         }
         if (!result.succeeded) result.succeeded = store.Fetch(task, result.record);
         if (!result.succeeded) {
-            result = Run(task, Work(made, aside, bundles));
+            result = Run(task, Work(made, aside, bundles), isDiskFull);
             if (result.succeeded) store.Keep(task, result.record);
         }
         ++progress.done;
@@ -148,7 +155,7 @@ static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threa
         for (auto& [name, record] : now) merged[name] = std::move(record);
         now = std::move(merged);
     }
-    SaveRecords(recordFile, now);
+    if (!isDiskFull) SaveRecords(recordFile, now);
     return outcome;
 }
 
@@ -157,6 +164,8 @@ Outcome Build(const std::vector<std::unique_ptr<Step>>& steps, const Folders& fo
         return CarryOut(MakePlan(steps, Sources(folders.sources), folders.code), folders, threads, progress);
     } catch (const Mistake& mistake) {
         return {{mistake}, {}};
+    } catch (const CannotWrite& failure) {
+        return {{{folders.made.string(), 0, failure.what()}}, {}};
     }
 }
 

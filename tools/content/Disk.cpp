@@ -3,7 +3,7 @@
 #include "engine/files/Files.h"
 #include "engine/values/Text.h"
 #include <fstream>
-#include <stdexcept>
+#include <system_error>
 #include <unistd.h>
 
 namespace content {
@@ -18,17 +18,32 @@ std::optional<std::string> ReadFile(const fs::path& file) {
     }
 }
 
+static constexpr const char* unfinishedEnding = ".unfinished";
+
+static void WriteAll(const fs::path& file, std::string_view bytes) {
+    std::ofstream stream(file, std::ios::binary);
+    stream.write(bytes.data(), std::streamsize(bytes.size()));
+    if (!stream.flush()) throw std::system_error(errno, std::generic_category());
+}
+
 void WriteFile(const fs::path& file, std::string_view bytes) {
     if (ReadFile(file) == bytes) return;
-    fs::create_directories(file.parent_path());
     fs::path unfinished = file;
-    unfinished += ".unfinished" + std::to_string(gettid());   // another task or build may write the same
-    {
-        std::ofstream stream(unfinished, std::ios::binary);
-        stream.write(bytes.data(), std::streamsize(bytes.size()));
-        if (!stream.flush()) throw std::runtime_error("cannot write " + file.string());
+    unfinished += unfinishedEnding + std::to_string(gettid());            // another task or build may write the same
+    try {
+        fs::create_directories(file.parent_path());
+        WriteAll(unfinished, bytes);
+        fs::rename(unfinished, file);
+    } catch (const std::system_error& failure) {
+        std::error_code ignored;
+        fs::remove(unfinished, ignored);
+        throw CannotWrite("cannot write " + file.string() + ": " + failure.code().message());
     }
-    fs::rename(unfinished, file);
+}
+
+void RemoveUnfinished(const fs::path& folder) {
+    for (const auto& [name, file] : FilesBelow(folder))
+        if (file.extension().string().starts_with(unfinishedEnding)) fs::remove(file);
 }
 
 std::map<std::string, fs::path> FilesBelow(const fs::path& folder) {

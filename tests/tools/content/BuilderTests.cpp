@@ -57,6 +57,18 @@ TEST_F(Builder, ABrokenStoreIsAsGoodAsNone) {
     EXPECT_TRUE(Files().contains("templates/Menu.xml"));
 }
 
+TEST_F(Builder, EndsOnceItCannotWrite) {
+    Write("../made", "a file in place of a folder");
+    const content::Outcome outcome = Build("made", 1);
+    ASSERT_EQ(outcome.mistakes.size(), 1u);
+    EXPECT_NE(outcome.mistakes[0].what.find("cannot write"), std::string::npos) << outcome.mistakes[0].what;
+
+    Remove("../made");
+    Write("../made/templates/Menu.xml.unfinished7", "<obj");
+    EXPECT_TRUE(Build().mistakes.empty());
+    EXPECT_FALSE(Files().contains("templates/Menu.xml.unfinished7"));
+}
+
 TEST_F(Builder, RemovesWhatLostItsSource) {
     Build();
     Remove("templates/Menu.xml");
