@@ -36,6 +36,7 @@ bool MenuGUI_LoadingScreen::isCovering() const { return alphaTween->value() >= 1
 void MenuGUI_LoadingScreen::End() {
     isCompletedTween = true;
     alphaTween->PlayReverse();
+    if (tipsImageTween) tipsImageTween->enabled(false);       // what has not come by now stays away
 }
 
 void MenuGUI_LoadingScreen::OnFaded() {
@@ -87,8 +88,7 @@ FrameTask MenuGUI_LoadingScreen::LoadTipsImage(std::string id) {
     co_await NextFrame();                                     // `Play` empties the picture first
     const auto picture = AssetListManager::agentOverrallImage->GetDataAsync(id);
     co_await Finished(picture);
-    if (!picture->asset()) co_return;
-    tipsImage->overrideSprite(picture->asset());
+    if (picture->asset()) tipsImage->overrideSprite(picture->asset());
     if (tipsImageTween) tipsImageTween->PlayForward();
 }
 

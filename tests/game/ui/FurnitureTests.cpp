@@ -86,6 +86,7 @@ TEST_F(MenuTest, TheLoadingScreenCatchesTouchesWhileItIsSeen) {
     const auto screen = Make<MenuGUI_LoadingScreen>("LoadingScreen");
     const auto touches = screen->Get<GraphicRaycaster>();
     const auto tip = screen->object().Child("Tips/Column/Sheet/TipText")->Get<Label>();
+    const auto poster = screen->object().Child("Tips")->Get<CanvasGroup>();
     int ends = 0;
     screen->EndFunction = [&] { ++ends; };
     player.Frames(2);
@@ -107,7 +108,13 @@ TEST_F(MenuTest, TheLoadingScreenCatchesTouchesWhileItIsSeen) {
         player.Wait(0.5);
         EXPECT_EQ(ends, change);
         EXPECT_FALSE(touches->enabled());
+        EXPECT_EQ(poster->alpha, 0);                          // it would only have flashed
     }
+
+    screen->SetTips(MenuGUI_LoadingScreen::TipsType::Tips);
+    screen->Play();
+    player.Wait(2);
+    EXPECT_EQ(poster->alpha, 1);
 }
 
 TEST_F(MenuTest, AnAnnouncementThatIsTooLongRunsThroughAndBeginsAgain) {
