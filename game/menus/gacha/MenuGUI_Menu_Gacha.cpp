@@ -20,6 +20,19 @@
 
 namespace game {
 
+static auto& BannersOf(GachaType type) {
+    return type == GachaType::Parts      ? AssetListManager::performanceGachaBannerImage
+           : type == GachaType::Exterior ? AssetListManager::exteriorGachaBannerImage
+                                         : AssetListManager::agentGachaBannerImage;
+}
+
+/// The banners come while the former screen leaves.
+void MenuGUI_Menu_Gacha::OnPreInitialize(bool, bool isTriggerBackButton) {
+    currentGachaType = GachaType::Agent;
+    const GachaType type = isTriggerBackButton ? currentData()->gachaType : currentGachaType;
+    m_LoadBanners = menuGuiRoot()->Start(BannersOf(type)->LoadAllDataAsync({}));
+}
+
 FrameTask MenuGUI_Menu_Gacha::Initialize(bool isStart, bool isTriggerBackButton) {
     if (isStart) ListenToControls();
     const GachaType type = TypeToOpen(isTriggerBackButton);
@@ -143,11 +156,7 @@ void MenuGUI_Menu_Gacha::RestartBanner() {
 FrameTask MenuGUI_Menu_Gacha::LoadBanners() {
     co_await EndOfFrame();
     co_await Until([this] { return !waitBannerStartAnimation.IsPlaying(); });
-    const GachaType type = currentData()->gachaType;
-    auto& banners = type == GachaType::Parts      ? AssetListManager::performanceGachaBannerImage
-                    : type == GachaType::Exterior ? AssetListManager::exteriorGachaBannerImage
-                                                  : AssetListManager::agentGachaBannerImage;
-    co_await banners->LoadAllDataAsync([this](const auto& sprites) { gachaBannerSprites = sprites; });
+    co_await BannersOf(currentData()->gachaType)->LoadAllDataAsync([this](const auto& sprites) { gachaBannerSprites = sprites; });
     animator()->SetBool("IsLoadingImage", false);
 }
 

@@ -20,7 +20,7 @@ public:
     /// With which one it opens: chosen by whoever opens it.
     GachaType currentGachaType = GachaType::Agent;
 
-    void OnPreInitialize(bool, bool) override { currentGachaType = GachaType::Agent; }
+    void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask CallBackTutorialSettings() override;
     FrameTask OnHide(bool isDestroy) override;
