@@ -25,6 +25,9 @@ FrameTask AgentGachaCutscene::CutsceneInitializeInternal() {
 FrameTask AgentGachaCutscene::BuildCar(int rarity) {
     AgentRideCar& ride = _rarityCarPattern[size_t(rarity - 1)];
     if (ride.cachedCarManager || !_setParts) co_return;
+    const auto row = MasterDataManager::cars()[ride.carId];
+    const auto engine = AssetListManager::engineSeClipData->GetDataAsync(row ? row->GetCustomOrDefaultEngineSeId() : "");
+
     ExteriorCustomState look;
     if (!ride.customizeData.empty()) FromJson(ride.customizeData, look);
     co_await Hurry(_setParts->ApplyCustomizeData(ride.carId, look));
@@ -39,8 +42,6 @@ FrameTask AgentGachaCutscene::BuildCar(int rarity) {
     car->ResetPose();
     car->SetActive(false);
 
-    const auto row = MasterDataManager::cars()[ride.carId];
-    const auto engine = AssetListManager::engineSeClipData->GetDataAsync(row ? row->GetCustomOrDefaultEngineSeId() : "");
     co_await Finished(engine);
     ride.cachedEngineClip = engine->asset();
 }
