@@ -1,4 +1,5 @@
 #include "engine/device/Device.h"
+#include "engine/core/Cores.h"
 #include "engine/data/JsonNode.h"
 #include "engine/data/JsonText.h"
 #include "engine/device/Adverts.h"
@@ -13,7 +14,6 @@
 #include <epoxy/gl.h>
 #include <ifaddrs.h>
 #include <net/if.h>
-#include <sched.h>
 #include <spawn.h>
 #include <sys/utsname.h>
 #include <sys/wait.h>
@@ -71,10 +71,7 @@ SystemLanguage Device::language() const {
     return SystemLanguage::Japanese;
 }
 
-int Device::cores() const {
-    cpu_set_t own;                                            // a program may be held to some of them
-    return sched_getaffinity(0, sizeof own, &own) == 0 ? CPU_COUNT(&own) : int(std::thread::hardware_concurrency());
-}
+int Device::cores() const { return Cores(); }
 
 GraphicsFigures Device::graphics() const {
     if (!ThePictures().draws()) return {};

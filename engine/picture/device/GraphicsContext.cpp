@@ -1,19 +1,19 @@
 #include "engine/picture/device/GraphicsContext.h"
+#include "engine/core/Cores.h"
 #include "engine/picture/device/DriverCalls.h"
 #include "engine/picture/device/GpuName.h"
 #include <epoxy/egl.h>
 #include <epoxy/gl.h>
 #include <pthread.h>
 #include <SDL2/SDL.h>
-#include <thread>
 
 namespace engine {
 
 /// Without a graphics card the driver draws with a thread for each core, and they wait for each other: one that shares its core with the
-/// game would hold up all.
-static void LeaveCoreForGame() {
-    const unsigned cores = std::thread::hardware_concurrency();
-    if (cores > 4) setenv("LP_NUM_THREADS", std::to_string(cores - 1).c_str(), false);
+/// game would hold up all. Few cores can't spare one.
+static void ShareCores() {
+    const int threads = Cores() > 4 ? Cores() - 1 : Cores();
+    setenv("LP_NUM_THREADS", std::to_string(threads).c_str(), false);
 }
 
 /// Without a graphics card the driver frees a lock once its last thread has called the work done, though that thread has yet to unlock it,
@@ -25,7 +25,7 @@ static int DestroyUnlocked(pthread_mutex_t* lock) {
 }
 
 GraphicsContext::GraphicsContext(const EngineSetup& setup) {
-    LeaveCoreForGame();
+    ShareCores();
     if (setup.display == DisplayMode::Window) OpenWindow(setup);
     else OpenOffscreen();
     if (isSoftware()) ReplaceDriverCall("pthread_mutex_destroy", reinterpret_cast<void*>(&DestroyUnlocked));
@@ -104,6 +104,8 @@ void GraphicsContext::Show() {
     // A window waits by itself. Without one the driver would gather the work of many pictures, and their memory.
     const GLsync before = std::exchange(m_Shown, glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0));
     glFlush();
+    // On few cores the next picture would take turns with this one, and both come unevenly.
+    if (Cores() <= 2) glClientWaitSync(m_Shown, 0, GL_TIMEOUT_IGNORED);
     if (!before) return;
     glClientWaitSync(before, 0, GL_TIMEOUT_IGNORED);
     glDeleteSync(before);
