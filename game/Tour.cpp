@@ -8,6 +8,7 @@
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
 #include "game/net/boot/MenuGUIDownloadAssets.h"
+#include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/presentation/cutscenes/PhoneCutscene.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
 #include "game/race/cars/AcceleratorManager.h"
@@ -197,7 +198,7 @@ private:
         GuidedPlayer(m_Player).Follow([this](const std::string& what) {
             if (what != "light" && what != "Dialog_Navi/Next") return;
             m_Player.Wait(0.3);
-            if (MenuGUIBehaviour::raycastOffCount() == 0) Picture("practice");        // else a film has begun, in the dark
+            if (!CutsceneManager::isRunning()) Picture("practice");               // a film begins in the dark
         });
         ThePictures().resolution = 1;
         ArriveAt("Menu_MenuList");
