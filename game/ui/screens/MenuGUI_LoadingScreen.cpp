@@ -36,13 +36,13 @@ bool MenuGUI_LoadingScreen::isCovering() const { return alphaTween->value() >= 1
 void MenuGUI_LoadingScreen::End() {
     isCompletedTween = true;
     alphaTween->PlayReverse();
-    if (tipsImageTween) tipsImageTween->enabled(false);       // what has not come by now stays away
+    tipsImageLoading.Stop();                                  // what has not come by now stays away
+    if (tipsImageTween) tipsImageTween->enabled(false);
 }
 
 void MenuGUI_LoadingScreen::OnFaded() {
     if (!isCompletedTween) return;
     isCompletedTween = false;
-    tipsImageLoading.Stop();
     if (EndFunction) EndFunction();
 }
 

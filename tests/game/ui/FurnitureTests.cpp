@@ -111,6 +111,14 @@ TEST_F(MenuTest, TheLoadingScreenCatchesTouchesWhileItIsSeen) {
         EXPECT_EQ(poster->alpha, 0);                          // it would only have flashed
     }
 
+    screen->Play();
+    player.Wait(0.5);
+    screen->SetTips(MenuGUI_LoadingScreen::TipsType::Tips);
+    player.Frames(3);
+    screen->End();
+    player.Wait(2);
+    EXPECT_EQ(poster->alpha, 0) << "its picture came while the screen was leaving";
+
     screen->SetTips(MenuGUI_LoadingScreen::TipsType::Tips);
     screen->Play();
     player.Wait(2);
