@@ -53,9 +53,13 @@ struct ServerList {
     }
 };
 
+/// Empty when there is none that can be read.
 std::string LocalListText() {
-    const std::string path = AssetListUtility::dependenciesListPath();
-    return Files::Exists(path) ? Files::Read(path) : std::string();
+    try {
+        return Files::Read(AssetListUtility::dependenciesListPath());
+    } catch (const std::runtime_error&) {
+        return {};
+    }
 }
 
 BundleList ReadLocalList() {
