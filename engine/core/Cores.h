@@ -2,7 +2,7 @@
 
 namespace engine {
 
-/// Of the processor, as many as this program may use.
+/// How many cores of the processor this program may use.
 int Cores();
 
 } // namespace engine

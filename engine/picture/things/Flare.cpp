@@ -26,8 +26,8 @@ void Flare::Gather(DrawList& list) {
     const float far = glm::length(way);
     float half = size * far * std::tan(camera.fieldOfView * ToRadians / 2);
     if (oneWay) strength *= Clamp01(-3 * glm::dot(object().forward(), way) / far);
-    // A little in front of its lamp, so that the lamp itself does not cut into it. One that fills the picture and one that we look
-    // right into come before all else, or the ground would cut them.
+    // A little in front of its lamp, so that the lamp itself does not cut into it. One that fills the picture and one as large as that of
+    // high beams come before all else, or the ground would cut them.
     float distance = std::max(far - half * (oneWay ? 2.5f : 1), far * 0.5f);
     if (half > far * 0.5f || (oneWay && size > 0.25f)) {
         const float nearer = far * 0.1f;

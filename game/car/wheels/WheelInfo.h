@@ -55,7 +55,7 @@ public:
 
     void SetRootPosition(const RimInfo& rimInfo, float currentDepth);
     void SetRootScale(float scale);
-    /// From now on it goes as deep as they do.
+    /// From now on `other` goes as deep into the rim as the spokes do.
     void Carry(const Ref<SceneObject>& other) const;
     void SetSpinTexture(float speed);
     void Destroy() override;

@@ -7,7 +7,7 @@ void WheelPropety::LoadMeshes() {
     _spork.LoadMesh();
     _rim.LoadMesh();
     _floater.LoadMesh();
-    SetRimDepth(0);
+    SetRimDepth(0);                                           // for which cap and brake were placed
     _spork.Carry(_floater.root());
     _spork.Carry(_brakePosition);
 }

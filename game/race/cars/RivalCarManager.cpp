@@ -100,9 +100,10 @@ FrameTask RivalCarManager::CarBoxMovingRoutine() {
 /// Beside a car that slides through a bend, the rival drives along the edge of the road: the lanes are too narrow for both.
 void RivalCarManager::KeepLane(float lane) {
     constexpr float beside = 2.5f, edge = 1.5f;               // units between the cars; share of the lane's distance from the middle
+    constexpr float aside = 2.5f, back = 0.6f;                // units a second
     const auto race = LevelGameManager::instance();
     const bool isTight = !race->isOnStraight && std::abs(race->VehicularGap()) < beside;
-    inRoadCarPosition = MoveTowards(inRoadCarPosition, isTight ? lane * edge : lane, (isTight ? 2.5f : 0.6f) * Time().frame());
+    inRoadCarPosition = MoveTowards(inRoadCarPosition, isTight ? lane * edge : lane, (isTight ? aside : back) * Time().frame());
 }
 
 FrameTask RivalCarManager::CarAccelerationRoutine() {

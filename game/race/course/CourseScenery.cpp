@@ -41,7 +41,8 @@ template <class T> void CourseScenery::Set(NameId name, const T& value) const {
         if (layer.material) layer.material->Set(name, value);
 }
 
-/// Who sees no cars sees no light of theirs either: what paint mirrors all along the course is taken between the lamps on the start line.
+/// A camera that sees no cars sees no light of theirs either: what paint mirrors all along the course is photographed on the start line,
+/// where both cars stand with their lamps on.
 bool CourseScenery::Shines(const Car& car, const Camera& camera) {
     return car.body && car.body->isActive() && camera.layers.Has(car.body->layer());
 }

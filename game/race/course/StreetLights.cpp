@@ -40,7 +40,10 @@ void StreetLights::OnLateUpdate() {
     const SceneObject& watched = car ? *car : camera->object();
     m_Burning.clear();
     const Colour around = LightUp(watched.worldPosition());
-    if (m_Rim) m_Rim->object().forward(watched.worldRotation() * m_RimWay), m_Rim->colour = around;
+    if (m_Rim) {
+        m_Rim->object().forward(watched.worldRotation() * m_RimWay);
+        m_Rim->colour = around;
+    }
     if (rival && rival->isActive()) LightUp(rival->worldPosition());
     for (size_t i = 0; i < m_Lights.size(); ++i) {
         const Ref<Light>& light = m_Lights[i];
