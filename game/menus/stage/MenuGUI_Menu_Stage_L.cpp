@@ -18,7 +18,7 @@ static Ref<Sprite> StatusOf(const StageParentMaster& area) {
     return std::ranges::all_of(stages, is(&StagesState::isCleared)) ? MenuGUIConstDatas::clearedStatusIcon() : MenuGUIConstDatas::clear();
 }
 
-std::vector<Ref<StageParentMaster>> MenuGUI_Menu_Stage_L::ReachedAreas() {
+static std::vector<Ref<StageParentMaster>> ReachedAreas() {
     std::vector<Ref<StageParentMaster>> areas;
     for (const auto& area : MasterDataManager::stageParents()) {
         const bool isListed =

@@ -14,9 +14,6 @@ struct StageAreaEntry {
 /// The areas that the player has reached, the newest first.
 class MenuGUI_Menu_Stage_L : public MenuGUI_ListBase<StageAreaEntry> {
 public:
-    /// What the list shows, from the top.
-    static std::vector<Ref<StageParentMaster>> ReachedAreas();
-
     FrameTask CallBackTutorialSettings() override;
     void RegisterPreloadScreenContents(std::vector<std::string>& preloadScreenContents) override;
     void fields(Fields& f) override;

@@ -13,7 +13,6 @@
 #include "game/ui/widgets/placing/FitCameraSizeRectTransform.h"
 #include "game/ui/widgets/scrolling/InfiniteScroll.h"
 #include "game/words/CarWords.h"
-#include "game/words/CommonWords.h"
 
 namespace game {
 
