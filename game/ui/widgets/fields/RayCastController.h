@@ -7,7 +7,7 @@ class Button;
 
 namespace game::RayCastController {
 
-// All that the scene has, also in other windows.
+// For every button and image that there is, whatever screen it belongs to.
 void ButtonAllEnableOff();
 void ButtonAllEnableOn();
 /// Touches go through images to what lies behind them.

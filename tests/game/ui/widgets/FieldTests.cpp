@@ -3,6 +3,7 @@
 #include "engine/interface/text/Label.h"
 #include "game/ui/widgets/fields/HSVColorPicker.h"
 #include "game/ui/widgets/fields/LevelProgressField.h"
+#include "game/ui/widgets/fields/RayCastController.h"
 #include "game/ui/widgets/fields/SlideTitleField.h"
 #include "game/ui/widgets/fields/SpecifyValueField.h"
 #include "game/ui/widgets/viewers/TextAutoFormat.h"
@@ -27,6 +28,20 @@ TEST_F(FieldTest, AFormatHoldsAsManyValuesAsItsTemplateGives) {
     EXPECT_EQ(shown->Get<Label>()->text(), "3/10");           // until the next value
     text->SetValue(1, 12345);
     EXPECT_EQ(shown->Get<Label>()->text(), "12,345");
+}
+
+TEST_F(FieldTest, ButtonsThatWereAllSwitchedOffComeBack) {
+    shown = Show(R"(<object> <object name="Once"> <Button/> </object> <object name="Often"> <Button/> </object> </object>)");
+    const auto isOn = [&](const char* name) { return shown->Child(name)->Get<Button>()->enabled(); };
+    RayCastController::ButtonAllEnableOff();
+    EXPECT_FALSE(isOn("Once") || isOn("Often"));
+    RayCastController::ButtonAllEnableOn();
+    EXPECT_TRUE(isOn("Once") && isOn("Often"));
+    RayCastController::OnePushRock(shown->Child("Once")->Get<Button>());
+    Press("Once");
+    Press("Often");
+    EXPECT_FALSE(isOn("Once"));
+    EXPECT_TRUE(isOn("Often"));
 }
 
 TEST_F(FieldTest, AGainClimbsThroughTheLevels) {
