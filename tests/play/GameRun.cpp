@@ -67,8 +67,9 @@ std::string GameRun::message() const {
 GameRun& GameRun::Answer(const std::string& message, int button) {
     player.WaitFor([&] { return this->message().find(message) != std::string::npos; }, patience, message);
     Settle();
+    const auto dialog = DialogOnTop();                        // the next one may come at once
     player.Tap("Dialog_Basic/Button" + std::to_string(button));
-    player.WaitFor([dialog = DialogOnTop()] { return !dialog; }, 5, "the end of the dialog").Frames(2);
+    player.WaitFor([&] { return !dialog; }, 5, "the end of the dialog").Frames(2);
     return *this;
 }
 

@@ -1,5 +1,6 @@
 #include "game/ui/dialogs/Classes.h"
 #include "game/ui/dialogs/DetailDialogs.h"
+#include "game/ui/dialogs/DialogShade.h"
 #include "game/ui/dialogs/ExchangeDialogs.h"
 #include "game/ui/dialogs/MenuGUIAccountTypeDialog.h"
 #include "game/ui/dialogs/MenuGUIAgentOrganizeDialog.h"
@@ -58,6 +59,7 @@ void AddDialogClasses() {
     classes.Add<MenuGUILevelUpDialog>();
     classes.Add<MenuGUIRankingRewordDialog>();
 
+    classes.Add<DialogShade>();
     classes.Add<ScrollWindow>();
     classes.Add<TypedText>();
 }

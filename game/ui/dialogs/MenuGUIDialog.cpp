@@ -6,6 +6,7 @@
 #include "engine/values/Format.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/sound/PresetAudio.h"
+#include "game/ui/dialogs/DialogShade.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/words/CommonWords.h"
 
@@ -81,6 +82,7 @@ FrameTask MenuGUIDialog::CloseLogic(InputBlock block) {
     co_await Until([this] { return !isAnimation(); });
     OnCloseCompleted();
     Unstack();
+    if (_background && !MenuGUIDialogParameter::isOpen()) DialogShade::Stay(*_background);
     const auto progress = m_Progress;
     if (isCachingPossible()) {
         MenuGUIDialogParameter::cache()[object().name].push_back(this);
@@ -140,7 +142,8 @@ void MenuGUIDialog::SetActiveBackground(bool isActive) {
 
 void MenuGUIDialog::SetShown(bool isShown) {
     if (!animator()) return;
-    if (animator()->Has("Stacked")) animator()->SetBool("Stacked", MenuGUIDialogParameter::current().size() > 1);
+    if (isShown && animator()->Has("Stacked"))
+        animator()->SetBool("Stacked", MenuGUIDialogParameter::current().size() > 1 || DialogShade::GiveWay());
     animator()->SetBool(showScreenAnimatorBoolName(), isShown);
 }
 

@@ -12,6 +12,7 @@
 #include "game/sound/PresetAudio.h"
 #include "game/sound/SoundManager.h"
 #include "game/ui/dialogs/DetailDialogs.h"
+#include "game/ui/dialogs/DialogShade.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/widgets/viewers/IconViewers.h"
 #include "game/ui/widgets/viewers/ParameterViewer.h"
@@ -22,7 +23,9 @@ namespace game {
 FrameTask MenuGUI_Race_PauseMenu::ShowPauseMenu(std::function<void(bool isSurrender)> resultFunction) {
     const auto progress = LoadDialog<MenuGUI_Race_PauseMenu>("Race_Pause_Menu");
     co_await Finished(progress);
-    if (resultFunction) resultFunction(progress && progress->dialogResult == Surrender);
+    const bool isSurrender = progress && progress->dialogResult == Surrender;
+    if (!isSurrender) co_await Until([] { return !DialogShade::isSeen(); });  // nobody drives in the dark
+    if (resultFunction) resultFunction(isSurrender);
 }
 
 void MenuGUI_Race_PauseMenu::OnShowStarted() {

@@ -10,6 +10,7 @@
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/ui/hud/MenuGUI_Race_PauseMenu.h"
 #include "game/sound/SoundManager.h"
+#include "game/ui/dialogs/DialogShade.h"
 #include "tests/world/GameWorld.h"
 #include <gtest/gtest.h>
 
@@ -47,6 +48,7 @@ TEST_F(PauseMenuTest, ItsTwoButtonsAnswerAndTheCarsAreSilentMeanwhile) {
         EXPECT_EQ(SoundManager::se3DVolume(), 0);
         world.player.Tap("Race_Pause_Menu/" + std::string(button)).WaitFor([&] { return result.has_value(); });
         EXPECT_EQ(*result, isSurrender);
+        if (!isSurrender) EXPECT_FALSE(DialogShade::isSeen()) << "nobody drives in the dark";
         EXPECT_EQ(SoundManager::se3DVolume(), 1);
     }
 }

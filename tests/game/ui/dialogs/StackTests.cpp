@@ -3,7 +3,9 @@
 #include "engine/files/Files.h"
 #include "engine/files/Folders.h"
 #include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/values/Text.h"
+#include "game/ui/dialogs/DialogShade.h"
 #include "tests/game/ui/dialogs/DialogTest.h"
 
 // How dialogs of any kind come, lie above each other and go.
@@ -29,6 +31,14 @@ std::shared_ptr<DialogProgressBasic> Open(const std::string& text = "text") {
 
 Ref<SceneObject> Dialog(size_t index) { return MenuGUIDialogParameter::current().at(index)->sceneObject(); }
 bool HasDark(size_t index) { return Dialog(index)->Child("Dark")->isActive(); }
+/// Of all that lies over the screens, 0..1 each.
+float DarkInSight() {
+    float sum = 0;
+    for (const auto& shade : FindAll<DialogShade>()) sum += shade->Get<CanvasGroup>()->alpha;
+    for (size_t i = 0; i < MenuGUIDialogParameter::current().size(); ++i)
+        if (HasDark(i)) sum += Dialog(i)->Child("Dark")->Get<CanvasGroup>()->alpha;
+    return sum;
+}
 int OrderOf(size_t index) { return Dialog(index)->Get<Canvas>()->sortingOrder(); }
 
 } // namespace
@@ -80,6 +90,23 @@ TEST_F(DialogTest, TheyLieAboveEachOther) {
     second->CloseDialog();
     Settle();
     EXPECT_TRUE(HasDark(0));
+}
+
+TEST_F(DialogTest, ItStaysDarkFromOneToTheNext) {
+    const auto first = Open();
+    Settle();
+    first->CloseDialog();
+    for (; first->keepWaiting(); player.Frames(1)) EXPECT_EQ(DarkInSight(), 1);
+    player.Frames(2);                                         // until whoever asked goes on
+    EXPECT_EQ(DarkInSight(), 1);
+    const auto second = Open();
+    for (; !second->isShowCompletd; player.Frames(1)) EXPECT_EQ(DarkInSight(), 1);
+
+    second->CloseDialog();
+    Settle();
+    player.Wait(0.3);
+    EXPECT_EQ(DarkInSight(), 0);
+    EXPECT_FALSE(Find<DialogShade>());
 }
 
 TEST_F(DialogTest, ClosingAllTakesThoseThatOpenMeanwhile) {
