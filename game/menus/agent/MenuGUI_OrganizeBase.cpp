@@ -14,6 +14,12 @@
 
 namespace game {
 
+/// So the faces come while the former screen leaves.
+void MenuGUI_OrganizeBase::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
+    MenuGUIContentBase::OnPreInitialize(isStart, isTriggerBackButton);
+    UpdateDeckView(CurrentDeckAgents());
+}
+
 FrameTask MenuGUI_OrganizeBase::Initialize(bool isStart, bool) {
     if (isStart) {
         m_SlideAnimation = MenuGUIAnimatorState(animator(), 1);

@@ -20,6 +20,7 @@ class MenuGUI_OrganizeBase : public MenuGUIContentBase {
 public:
     using Agents = std::vector<std::shared_ptr<AgentState>>;  // empty places are none
 
+    void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     void fields(Fields& f) override;
 

@@ -2,6 +2,7 @@
 #include "engine/interface/controls/Button.h"
 #include "engine/interface/text/Label.h"
 #include "engine/values/Format.h"
+#include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/CurrentDatas.h"
@@ -36,18 +37,25 @@ void MenuGUIStage_Helper_ListItem::fields(Fields& f) {
     f("_helperPage1", _helperPage1)("_helperPage2", _helperPage2);
 }
 
-void MenuGUI_Menu_Stage_Helper::RegisterListItems() {
+/// Their faces come while the former screen leaves.
+void MenuGUI_Menu_Stage_Helper::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
+    MenuGUI_ListBase::OnPreInitialize(isStart, isTriggerBackButton);
+    if (isTriggerBackButton && !isStart) return;
+    m_Helpers.clear();
     const int level = status()->savedata->playerState.level();
     for (int i = 0; i < showFriendLength; ++i) {
         const auto master = MasterDataManager::agents().GetRandom();
         if (!master) return;
+        AssetListManager::agentThumbnail->GetDataAsync(master->thumbnailId());
         const auto agent = std::make_shared<AgentState>(master->id());
         agent->SetRandomParameter();
         agent->isNew(false);
         const int userLevel = std::max(1, Dice().Range(level - 3, level + 3));
-        listItems().push_back({agent, Format("プレイヤー No.{0:00000}", Dice().Range(1, 100000)), userLevel});
+        m_Helpers.push_back({agent, Format("プレイヤー No.{0:00000}", Dice().Range(1, 100000)), userLevel});
     }
 }
+
+void MenuGUI_Menu_Stage_Helper::RegisterListItems() { listItems() = m_Helpers; }
 
 void MenuGUI_Menu_Stage_Helper::UpdateItem(MenuGUIListItem& item) {
     dynamic_cast<MenuGUIStage_Helper_ListItem&>(item).Show(listItems().at(size_t(item.index)), helperPage);

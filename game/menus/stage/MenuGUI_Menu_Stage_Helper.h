@@ -34,6 +34,7 @@ class MenuGUI_Menu_Stage_Helper : public MenuGUI_ListBase<HelperEntry> {
 public:
     static constexpr int showFriendLength = 10;
 
+    void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask CallBackTutorialSettings() override;
     void ChangeHelperPage(bool activeHelper_2);
@@ -46,6 +47,7 @@ protected:
     void OnClickButton(int index) override;
 
 private:
+    std::vector<HelperEntry> m_Helpers;                       // drawn anew for each visit
     Ref<Button> helperStateChangeButton;
     Ref<SceneObject> m_PageMarks[2];                          // on the button, under the name of each page
     bool helperPage = false;                                  // the second one
