@@ -74,6 +74,7 @@ public:
     const Ref<Camera360>& carViewCamera() const { return m_CarViewCamera; }
 
     bool hideCommonBackground() const override { return true; }
+    void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask OnHide(bool isDestroy) override;
     void OnDestroyed() override;

@@ -199,10 +199,20 @@ void MenuGUI_IncludeCar::Shared::SeatCar() {
 
 // --- the garage -----------------------------------------------------------------------------------------------------
 
-void MenuGUI_IncludeCar::LoadGarage() {
-    const GarageListState& garages = status()->savedata->garageState;
+static std::shared_ptr<GarageState> ChosenGarage() {
+    const GarageListState& garages = StatusDataBase::current()->garageState;
     const auto chosen = garages.currentSelectGarage();
-    if (const auto garage = chosen ? chosen : garages[0]) LoadGarage(garage->id());
+    return chosen ? chosen : garages[0];
+}
+
+/// Its files arrive while the former screen leaves.
+void MenuGUI_IncludeCar::OnPreInitialize(bool, bool) {
+    const auto garage = shared().currentGarage ? nullptr : ChosenGarage();
+    if (garage) AssetListManager::garageData->GetDataAsync(garage->id());
+}
+
+void MenuGUI_IncludeCar::LoadGarage() {
+    if (const auto garage = ChosenGarage()) LoadGarage(garage->id());
 }
 
 void MenuGUI_IncludeCar::LoadGarage(int garageIndex) {

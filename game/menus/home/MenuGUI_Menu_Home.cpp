@@ -30,10 +30,10 @@ namespace game {
 static constexpr int daysUntilNoticesAreOld = 3;
 static constexpr double longestWaitForNotices = 0.5;          // seconds, when they are about to open
 
-/// The pictures come while the former screen leaves. At first the garage and the car are more urgent.
+/// All that is seen comes while the former screen leaves, what takes longest first.
 void MenuGUI_Menu_Home::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
     MenuGUI_IncludeCar::OnPreInitialize(isStart, isTriggerBackButton);
-    if (isStart) return;
+    if (showsCar()) ExpectCar(status()->savedata->carState.currentSelectRideCar());
     for (const auto& banner : MasterDataManager::banner().GetArray()) AssetListManager::homeBannerImage->GetDataAsync(banner->imageId());
 }
 
@@ -42,9 +42,7 @@ FrameTask MenuGUI_Menu_Home::Initialize(bool isStart, bool isTriggerBackButton) 
     if (!m_FetchingInfomations.running()) m_FetchingInfomations = Start(FetchInfomations());     // a silent server keeps it for minutes
     AssetListManager::performanceThumbnail->ClearCache();
     AssetListManager::bgmArtworkData->ClearCache();
-    // What takes longest is asked for first.
     const auto stage = Start(MenuGUI_IncludeCar::Initialize(isStart, isTriggerBackButton));
-    if (showsCar()) ExpectCar(status()->savedata->carState.currentSelectRideCar());
     const auto banners = Start(m_SlideBanner->SetBanners(MasterDataManager::banner().GetArray()));
     ShowDeckAndCar();
     ShowParameters();
