@@ -36,16 +36,22 @@ void SceneRenderer::Announce(Camera& camera) {
     spare = std::move(listeners);
 }
 
+std::array<int, 4> SceneRenderer::PixelsOf(const Camera& camera, const RenderTexture& target) {
+    const Vector2 whole = target.size(), low = glm::round(camera.viewport.position() * whole);
+    const Vector2 high = glm::round((camera.viewport.position() + camera.viewport.size()) * whole);
+    return {int(low.x), int(low.y), int(high.x - low.x), int(high.y - low.y)};
+}
+
 void SceneRenderer::Clear(const Camera& camera, RenderTexture& target) {
     const bool isWhole = camera.viewport == Rect{0, 0, 1, 1};
     const bool clearsColour = camera.clear == Camera::Clear::All || camera.clear == Camera::Clear::Sky;
     target.BeginDrawing(!clearsColour || !isWhole);
-    const Vector2 whole = target.size(), corner = camera.viewport.position() * whole, size = camera.viewport.size() * whole;
-    glViewport(GLint(corner.x), GLint(corner.y), GLsizei(size.x), GLsizei(size.y));
+    const auto [left, bottom, width, height] = PixelsOf(camera, target);
+    glViewport(left, bottom, width, height);
     if (camera.clear == Camera::Clear::Nothing) return;
     if (!isWhole) {
         glEnable(GL_SCISSOR_TEST);
-        glScissor(GLint(corner.x), GLint(corner.y), GLsizei(size.x), GLsizei(size.y));
+        glScissor(left, bottom, width, height);
     }
     const Colour back = camera.background;
     glClearColor(back.r * back.a, back.g * back.a, back.b * back.a, back.a);

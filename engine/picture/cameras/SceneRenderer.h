@@ -2,6 +2,7 @@
 #include "engine/picture/cameras/DrawList.h"
 #include "engine/picture/cameras/ShadowMap.h"
 #include "engine/picture/CanvasGeometry.h"
+#include <array>
 #include <map>
 #include <span>
 #include <string_view>
@@ -35,6 +36,8 @@ private:
     const Material& LookOf(const CanvasDraw& draw);
     void DrawCanvas(CanvasGeometry& canvas);
     void Clear(const Camera& camera, RenderTexture& target);
+    /// Left, bottom, width and height of the camera's part: to the nearest pixel, so that views that meet leave no gap.
+    static std::array<int, 4> PixelsOf(const Camera& camera, const RenderTexture& target);
 
     ShadowMap m_Shadow;
     Ref<RenderTexture> m_Mirror, m_Ground;

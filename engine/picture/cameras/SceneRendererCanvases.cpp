@@ -78,8 +78,8 @@ void SceneRenderer::DrawCanvases(std::span<CanvasGeometry* const> canvases, cons
     if (canvases.empty()) return;
     target.BeginFlat();
     if (camera) {
-        const Vector2 whole = target.size(), corner = camera->viewport.position() * whole, size = camera->viewport.size() * whole;
-        glViewport(GLint(corner.x), GLint(corner.y), GLsizei(size.x), GLsizei(size.y));
+        const auto [left, bottom, width, height] = PixelsOf(*camera, target);
+        glViewport(left, bottom, width, height);
     }
     const auto masks = [](const CanvasDraw& draw) { return draw.mask != CanvasDraw::Mask::Shown; };
     if (std::any_of(canvases.begin(), canvases.end(),

@@ -28,9 +28,10 @@ TEST_F(ScenePictures, CamerasDrawInOrderOnTheirLayersAndPartOfThePicture) {
     above->layers = {1u << 9};
     above->clear = Camera::Clear::Depth;
     below->layers = {1u << 0};
-    below->viewport = {0, 0, 1, 0.5f};
+    below->viewport = {0, 0, 0.9999f, 0.5f};                  // as parts of a page come out
     const Pixels picture = Shot();
     EXPECT_PIXEL(picture, 50, 45, 0, 255, 0);
+    EXPECT_PIXEL(picture, 99, 45, 255, 0, 0);
     EXPECT_PIXEL(picture, 10, 45, 255, 0, 0);
     EXPECT_PIXEL(picture, 10, 80, 0, 0, 0);                   // the picture begins black
 }
