@@ -15,7 +15,8 @@ void main() {
     int k = gl_VertexID & 3;
     float ground = _Position.y - _Uv.y, wide = .1 + min(_Uv.x, 3.) * .17, deep = _Uv.y * 2.3 + .5;
     // Roads climb: the smear lies on a line from below the eye to the lamp's foot, which may stand higher than the eye.
-    float here = distance(_Eye.xyz, _Car.xyz) < 9. ? _Car.y - _Ahead.y * dot(_Car.xz - _Eye.xz, _Ahead.xz) : min(ground, _Eye.y - .15);
+    // Near the car it begins a little above the road, which would hide it from an eye close to the ground.
+    float here = distance(_Eye.xyz, _Car.xyz) < 9. ? _Car.y + .045 - _Ahead.y * dot(_Car.xz - _Eye.xz, _Ahead.xz) : min(ground, _Eye.y - .15);
     vec3 d = _Position - _Eye.xyz;
     eye = max(_Eye.y - here, .05);
     float far = length(d.xz), t = k > 1 ? eye / (eye + deep) : 1.;   // share of the way to its foot
