@@ -2,6 +2,7 @@
 #include "engine/files/Ciphers.h"
 #include "engine/files/Files.h"
 #include "engine/values/Text.h"
+#include <cerrno>
 #include <fstream>
 #include <system_error>
 #include <unistd.h>

@@ -1,3 +1,4 @@
+#include "engine/core/Cores.h"
 #include "tools/content/Builder.h"
 #include "tools/content/Steps.h"
 #include <algorithm>
@@ -54,8 +55,7 @@ int main(int count, char** arguments) {
     const auto start = std::chrono::steady_clock::now();
     content::Progress progress;
     std::jthread teller(Tell, std::cref(progress));
-    const content::Outcome outcome =
-        content::Build(content::AllSteps(), folders, std::max(1u, std::thread::hardware_concurrency()), progress);
+    const content::Outcome outcome = content::Build(content::AllSteps(), folders, unsigned(engine::Cores()), progress);
     teller.request_stop();
     teller.join();
     for (const content::Mistake& mistake : outcome.mistakes) std::fprintf(stderr, "%s\n", mistake.text().c_str());

@@ -1,4 +1,5 @@
 #include "tools/models/Contour.h"
+#include "engine/core/Cores.h"
 #include <algorithm>
 #include <cmath>
 #include <thread>
@@ -43,7 +44,7 @@ private:
 } // namespace
 
 static void InParallel(int count, const std::function<void(int)>& work) {
-    int threads = std::clamp(int(std::thread::hardware_concurrency()), 1, std::max(count, 1));
+    int threads = std::clamp(engine::Cores(), 1, std::max(count, 1));
     std::vector<std::jthread> pool;
     for (int first = 0; first < threads; ++first) {
         pool.emplace_back([=, &work] {
