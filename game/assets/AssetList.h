@@ -49,6 +49,8 @@ public:
     FrameTask LoadAllSmallDataAsync(TakeAssets resultFunction, TakeProgress getProgress = {});
 
     void UnloadCache(const std::vector<std::string>& ignoreUnloads = {}) override;
+    /// The asset lives as long as somebody refers to it, whatever is cleared. Who asks for it again gets another.
+    void Leave(const Ref<T>& asset);
 
 protected:
     Requiest Request(std::string_view id, const std::string& bundle);
@@ -167,6 +169,10 @@ template <class T> void AssetList<T>::UnloadCache(const std::vector<std::string>
         entry.second->Dispose();
         return true;
     });
+}
+
+template <class T> void AssetList<T>::Leave(const Ref<T>& asset) {
+    std::erase_if(m_Cache, [&](const auto& entry) { return entry.second->asset() == asset; });
 }
 
 } // namespace game

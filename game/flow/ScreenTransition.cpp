@@ -81,6 +81,7 @@ FrameTask ScreenTransition::ChangeScene(std::string sceneName, bool isSkipPlayLo
     const TaskHandle closing = Start(MenuGUIDialogParameter::OnCloseAllDialog());
     co_await Until([closing, end = RealNow() + longestFarewell] { return !closing.running() || RealNow() >= end; });
     closing.Stop();
+    SoundManager::LetBGMFade();
     SoundManager::StopLoopingSE();                            // the other effects are heard to their end, in the next scene
     SoundManager::CleanSEHistory(false);
     const bool isFromTitle = Scenes().active().name == "Title";

@@ -47,6 +47,8 @@ public:
     static void ResumeBGM(float fadeDuration = 0);
     /// Makes the music louder up to its full volume, or silent while it plays on. Ends with the fade, also when another takes over.
     static FrameTask FadeBGM(bool isToMax, float fadeDuration);
+    /// For a scene change: what plays fades away by itself, whatever is cleared or played meanwhile.
+    static void LetBGMFade();
 
     static bool isPlayingBGM();
     /// The music last asked for, also while it is loading; empty after a stop.

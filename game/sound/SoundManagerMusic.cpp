@@ -88,6 +88,18 @@ FrameTask SoundManager::FadeBGM(bool isToMax, float fadeDuration) {
     co_await Until([&] { return *isEnded; });
 }
 
+/// The source goes on alone, and a new one takes its place.
+void SoundManager::LetBGMFade() {
+    if (!isPlayingBGM() || !music->hasClip()) return;
+    const Ref<SoundSource> fading = music->source;
+    AssetListManager::bgmClipData->Leave(fading->clip);
+    instance()->StartMusic();
+    StopFadeBGMInternal();
+    const auto setVolume = [fading](float volume) { fading->volume = volume; };
+    const TweenOptions options{.clock = TweenClock::Real, .onFinished = [fading] { Destroy(fading); }};
+    Tween<float>(fading, fading->volume, 0, defaultFadeDuration, setVolume, options);
+}
+
 void SoundManager::PlayFadeBGMInternal(float fadeDuration, float nextVolume, std::function<void()> finalFunction) {
     StopFadeBGMInternal();
     music->afterFade = std::move(finalFunction);

@@ -1,4 +1,7 @@
 #include "engine/sound/Sounds.h"
+#include "game/gamedata/status/StatusDataBase.h"
+#include "game/sound/SoundManager.h"
+#include "game/ui/screens/MenuGUIRoot.h"
 #include "tests/play/GameRun.h"
 #include "tests/play/RacePlay.h"
 #include "tools/sounds/Wave.h"
@@ -43,4 +46,17 @@ TEST(SoundPlayTest, ARaceIsAboutAsLoudAsTheMenus) {
     listen("race");
     const auto [softest, loudest] = std::ranges::minmax(places);
     EXPECT_LT(loudest.first - softest.first, 3) << loudest.second << " is too loud for " << softest.second;
+}
+
+TEST(SoundPlayTest, NoSceneChangeCutsOffTheMusic) {
+    GameRun game(GameRun::DeviceWithContent());
+    game.ReachTitle();
+    StatusDataBase::current()->playerState.SetTutorialClear(true);
+    const auto music = SoundManager::instance()->Get<SoundSource>();
+    game.player.WaitFor([&] { return music->playing(); }).Tap("Title/GoMenu");
+    float last = 1;
+    for (; music && music->playing(); game.player.Frames(1)) last = music->volume;
+    EXPECT_LT(last, 0.05f);
+    game.Arrive<MenuGUIRoot>();
+    EXPECT_TRUE(SoundManager::isPlayingBGM());
 }
