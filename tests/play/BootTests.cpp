@@ -12,6 +12,7 @@
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "tests/engine/files/TemporaryFolder.h"
 #include "tests/play/GameRun.h"
+#include "tests/play/RacePlay.h"
 #include <csignal>
 #include <gtest/gtest.h>
 #include <sys/wait.h>
@@ -161,4 +162,16 @@ TEST(BootTest, DamagedRowsAreHereAgainBeforeTheTitle) {
     EXPECT_TRUE(MasterDataManager::cars().Exist("CAR_00000001"));
     EXPECT_TRUE(MasterDataManager::agents().Exist("AGE_00000002"));
     EXPECT_TRUE(MasterDataManager::stageParents().Exist("STG_B_00000001"));
+}
+
+TEST(BootTest, ADamagedCourseIsHereAgainForTheNextTry) {
+    GameRun game(GameRun::DeviceWithContent());
+    game.ReachMenu();
+    Files::Write(GameRun::DeviceWithContent() / "AssetBundles/Android/fields/maps/oborozaka_hillclimb", "");
+    RacePlay play(game.player);
+    play.Choose("STG_B_00000001_01");
+    game.Arrive<MenuGUI_Title>();
+    game.player.Tap("Title/GoMenu");
+    game.Arrive<MenuGUIRoot>();
+    play.Enter("STG_B_00000001_01");
 }

@@ -20,8 +20,12 @@ FrameTask StageSceneLoader::Load(std::string course) {
     AssetListManager::ClearWithoutLoadingScreenCache();
     co_await Finished(PackagedResources().ReleaseUnused());
     co_await AssetListManager::fields->LoadLevel(course, SceneMode::Single);
-    co_await Finished(Scenes().Load("Race_Normal", SceneMode::Added));
-    ScreenTransition::ForceReFindGameBehaviours();
+    if (Scenes().active().name == course) {
+        co_await Finished(Scenes().Load("Race_Normal", SceneMode::Added));
+        ScreenTransition::ForceReFindGameBehaviours();
+    } else {
+        ScreenTransition::LoadScene("DownloadAssets");        // its bundle was damaged, and comes again there
+    }
     m_IsLoaded = true;
     Destroy(&object());
 }
