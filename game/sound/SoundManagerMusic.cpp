@@ -29,11 +29,12 @@ void SoundManager::StartMusic() {
 
 void SoundManager::PlayBGM(const std::string& bgmId, bool sameContinuePlay, IsPlayStartFunction isPlayStart) {
     if (!music->source || (sameContinuePlay && isPlayingBGM() && bgmId == music->id)) return;
+    const std::string next = bgmId;                           // it may be the very text that a stop empties
     StopBGM();
-    music->id = bgmId;
+    music->id = next;
     music->load.Stop();
     if (isPlayStart) isPlayStart(false);
-    music->load = instance()->Start(PlayBGMAsync(bgmId, std::move(isPlayStart)));
+    music->load = instance()->Start(PlayBGMAsync(next, std::move(isPlayStart)));
 }
 
 FrameTask SoundManager::PlayBGMAsync(std::string bgmId, IsPlayStartFunction isPlayStart) {

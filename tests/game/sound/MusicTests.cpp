@@ -57,7 +57,7 @@ TEST_F(MusicTest, MusicIsLoadedPlayedAndReplaced) {
     EXPECT_FLOAT_EQ(SoundManager::playedBGMProgress(), 5);
     SoundManager::PlayBGM("Night", true);                     // goes on
     EXPECT_FLOAT_EQ(SoundManager::playedBGMNormalizedProgress(), 0.5f);
-    SoundManager::PlayBGM("Night");                           // known by now: begins anew at once
+    SoundManager::PlayBGM(SoundManager::isPlayingBGMId());    // known by now: begins anew at once
     EXPECT_TRUE(SoundManager::isPlayingBGM());
     EXPECT_FLOAT_EQ(SoundManager::playedBGMProgress(), 0);
 
