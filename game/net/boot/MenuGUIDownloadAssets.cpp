@@ -45,7 +45,8 @@ FrameTask MenuGUIDownloadAssets::LoadingWordChange(std::vector<std::string> word
 }
 
 bool MenuGUIDownloadAssets::isLoadCompleted() const {
-    const bool isLong = AssetListNetwork::GetDownloadCount().max > 0 || (m_Began && RealNow() > *m_Began + patience);
+    const bool isFetching = AssetListNetwork::GetDownloadCount().max > 0 && !AssetListNetwork::isDownloadCompletedAssets();
+    const bool isLong = isFetching || (m_Began && RealNow() > *m_Began + patience);
     return MenuGUIBehaviour::isLoadCompleted() && (isLong || MenuGUIDialogParameter::isOpen());
 }
 
