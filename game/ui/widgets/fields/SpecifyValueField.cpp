@@ -21,12 +21,15 @@ void SpecifyValueField::InitializeReduceAndIncreaseButton() {
     OnUpdateMaxValue(maxValue);
 }
 
+/// A held button asks for several at once; it gets no more of them than are enough.
 void SpecifyValueField::Step(int step) {
     if (!getUsingValue) return;
-    const int maxValue = GetInternalMaxValue(applyHavingValue());
-    const int value = std::max(minCount, std::min(getUsingValue() + step, maxValue));
-    Show(value, maxValue);
-    setUsingValue(value);
+    const int maxValue = GetInternalMaxValue(applyHavingValue()), way = step < 0 ? -1 : 1;
+    do {
+        setUsingValue(std::max(minCount, std::min(getUsingValue() + way, maxValue)));
+        step -= way;
+    } while (step < 0 || (step > 0 && !(m_Buttons.isEnough && m_Buttons.isEnough())));
+    Show(getUsingValue(), maxValue);
     OnClickReduceOrIncreaseButton();
     PresetAudio::PlayMiniSelectButtonSE();
 }

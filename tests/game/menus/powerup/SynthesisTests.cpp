@@ -134,8 +134,7 @@ TEST_F(SynthesisTest, AHeldButtonStopsWhereMoreWouldBeWasted) {
     player().Tap("Tabs/Items").Hold("Small/Increase", 15);
     const int enough = GameMath::GetLevelToLevelNeedExp(1, part(0)->GetMaster()->maxLevel()) / 1000 + 1;
     const int held = chosen().currentSelectingItemS;
-    EXPECT_GE(held, enough);
-    EXPECT_LT(held, enough + 10);
+    EXPECT_EQ(held, enough);
     player().Tap("Small/Increase").Hold("Small/Reduce", 1);
     EXPECT_LT(chosen().currentSelectingItemS, held) << "the way down is free";
 }

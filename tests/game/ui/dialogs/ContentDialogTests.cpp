@@ -133,21 +133,21 @@ TEST_F(DialogTest, SwitchesAndSelectorCountAtOnce) {
 
 TEST_F(DialogTest, OnlyWhatCanBePaidIsExchanged) {
     const auto progress = MenuGUIExchangeSpecifyDialog::LoadDialog([](MenuGUIExchangeSpecifyDialog& dialog) {
-        dialog.hasExchangePoint = 600;
+        dialog.hasExchangePoint = 13'500;
         dialog.requiredExchangePoint = 300;
-        dialog.maxRewardCount = 3;
+        dialog.maxRewardCount = 46;
     });
     Settle();
     const auto exchange = player.Find("Dialog_ExchangeSpecify/Exchange")->Get<Button>();
-    player.Hold("Dialog_ExchangeSpecify/Increase", 2);
-    EXPECT_EQ(progress->specifyCount, 2);
+    player.Hold("Dialog_ExchangeSpecify/Increase", 4);
+    EXPECT_EQ(progress->specifyCount, 45);
     EXPECT_TRUE(exchange->interactable()) << "exactly enough";
     player.Tap("Dialog_ExchangeSpecify/Increase").Tap("Dialog_ExchangeSpecify/Increase");
-    EXPECT_EQ(progress->specifyCount, 3);
+    EXPECT_EQ(progress->specifyCount, 46);
     EXPECT_FALSE(exchange->interactable());
     player.Tap("Dialog_ExchangeSpecify/Reduce").Tap("Dialog_ExchangeSpecify/Exchange");
     Settle();
-    EXPECT_EQ(progress->specifyCount, 2);
+    EXPECT_EQ(progress->specifyCount, 45);
     EXPECT_EQ(progress->dialogResult, MenuGUIExchangeDialogBase::exchange);
 }
 
