@@ -63,11 +63,11 @@ void FluctuationParameterViewer::SetView(const IStatePlusValueDriveParameters& b
 }
 
 void FluctuationParameterViewer::SetView(const CarState& car, const PerformanceCustomState& before, const PerformanceCustomState& after) {
-    SetView(car.GetPerformanceParameter(before), car.GetPerformanceParameter(after));
+    SetView(car.GetPerformanceParameter(before, true), car.GetPerformanceParameter(after, true));
 }
 
 void FluctuationParameterViewer::SetView(const PerformanceCustomState& before, const PerformanceCustomState& after) {
-    SetView(before.GetDriveParameters(false), after.GetDriveParameters(false));
+    SetView(before.GetDriveParameters(true), after.GetDriveParameters(true));
 }
 
 } // namespace game

@@ -59,12 +59,10 @@ private:
     void SetView(const DriveParameters& shown, bool isHighlight);
 };
 
-/// What something brings now, and by how much that changes.
+/// What something brings to the race now, plus values included, and by how much that changes.
 class FluctuationParameterViewer : public ParameterViewerBase {
 public:
-    /// With plus values: so much it will bring to the race.
     void SetView(const IStatePlusValueDriveParameters& before, const IStatePlusValueDriveParameters& after);
-    // Without them.
     void SetView(const CarState& car, const PerformanceCustomState& before, const PerformanceCustomState& after);
     void SetView(const PerformanceCustomState& before, const PerformanceCustomState& after);
 

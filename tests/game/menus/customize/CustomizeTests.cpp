@@ -162,6 +162,19 @@ TEST_F(CustomizeTest, WhatIsOnlyTriedGoesWithItsSlot) {
     EXPECT_EQ(ConfigDatas::PartsIdToPartsType(after.airfilter()), PartsType::AirFilter);
 }
 
+TEST_F(CustomizeTest, TuningCountsPlusValuesAsTheRaceDoes) {
+    const auto first = parts()["PRT_COMMON_EN_00000001"], second = parts()["PRT_COMMON_EN_00000002"];
+    first->plusValue(5);
+    EXPECT_LT(first->GetDriveParameters(false).topSpeed, second->GetDriveParameters(true).topSpeed);
+    EXPECT_GT(first->GetDriveParameters(true).topSpeed, second->GetDriveParameters(true).topSpeed);
+    cars().currentSelectRideCar()->currentSelectPerformanceCustomState()->engine(second->id());
+    world->Open("Menu_Customize_Performance");
+    const auto isEngine = [](const auto& part) { return ConfigDatas::PartsIdToPartsType(part->id()) == PartsType::Engine; };
+    player().Tap(icon(int(std::ranges::count_if(parts(), isEngine)) - 1)).Frames(2);         // the oldest one
+    EXPECT_EQ(text("Chosen/PartsName"), first->GetMaster()->name());
+    EXPECT_NE(text("Figures/TopSpeed/Value").find("(+"), std::string::npos);
+}
+
 TEST_F(CustomizeTest, ListsOfPartsAreSortedAndLeaveKindsOut) {
     const auto pressFirst = [this](const std::string& title) {
         player().Tap("Menu_Performance_Synthetic/Sort");
