@@ -4,6 +4,7 @@
 #include "game/gamedata/status/AgentStates.h"
 #include "game/gamedata/status/PartsStates.h"
 #include "game/ui/lists/MenuGUIIconListItem.h"
+#include "game/ui/widgets/scrolling/InfiniteScroll.h"
 #include "game/words/CommonWords.h"
 
 namespace game {
@@ -81,7 +82,14 @@ template <class State> void MenuGUI_OwnedListBase<State>::ApplyIcon(MenuGUIListI
     using ListItem = std::conditional_t<std::is_same_v<State, AgentState>, MenuGUIAgentListItem, MenuGUIPerformanceListItem>;
     const Item state = ItemOfIcon(item.index);
     dynamic_cast<ListItem&>(item).iconField().SetView(state, orders()[size_t(currentSortMode())].viewState);
-    if (state) m_ViewedDataIds.insert(state->id());
+}
+
+/// More icons are filled than can be seen.
+template <class State> void MenuGUI_OwnedListBase<State>::LateUpdateAfter() {
+    MenuGUI_IconListBase::LateUpdateAfter();
+    if (!isScreenControlPossible()) return;
+    const auto [first, end] = itemController()->InView();
+    for (int num = first; num < end; ++num) m_ViewedDataIds.insert(dataTable().at(size_t(num))->id());
 }
 
 template <class State> void MenuGUI_OwnedListBase<State>::OnHideStarted() {

@@ -46,6 +46,7 @@ protected:
     void ApplyIcon(MenuGUIListItem& item) override;
     void OnClickIcon(int) override {}
     void OnLongClickIcon(int num) override { ShowDetail(num, true); }
+    void LateUpdateAfter() override;
 
 private:
     std::vector<int> m_IgnoreItems;

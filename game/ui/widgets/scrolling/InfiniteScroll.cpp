@@ -207,6 +207,12 @@ void ItemControllerLimitedTable::SetMaxItems(int max) {
 
 void ItemControllerLimitedTable::Reposition(int topItem) { ItemControllerLimited::Reposition(topItem / Columns()); }
 
+std::pair<int, int> ItemControllerLimitedTable::InView() const {
+    const InfiniteScroll& scroll = *infiniteScroll();
+    const float from = scroll.scrolled() / scroll.itemScale(), to = from + scroll.viewLength() / scroll.itemScale();
+    return {std::max(0, Round(from) * Columns()), std::min(Round(to) * Columns(), m_MaxIcons)};
+}
+
 void ItemControllerLimitedTable::OnUpdateItem(int position, SceneObject& row) {
     const bool isShown = position >= 0 && position < max();
     row.SetActive(isShown);

@@ -160,6 +160,8 @@ public:
     void SetMaxItems(int max) override;
     void Reposition(int topItem) override;
     void OnUpdateItem(int position, SceneObject& row) override;
+    /// The first entry that is in view now, and the one after the last. Rows at the edge count when half of them can be seen.
+    std::pair<int, int> InView() const;
 
 private:
     int Columns() const;

@@ -57,3 +57,13 @@ TEST_F(SaleTest, TheBookShowsWhomThePlayerHasMet) {
     world->Arrive("Menu_Agent_PictureBook");
     EXPECT_FALSE(player().Find(icon(0) + "/Badge/Flashing"));
 }
+
+TEST_F(SaleTest, OnlyWhoWasInViewIsNoLongerNew) {
+    world->Open("Menu_Agent_List").Open("Menu_MenuList");
+    EXPECT_FALSE(save().agentState[39]->isNew()) << "the newest one comes first";
+    EXPECT_TRUE(save().agentState[0]->isNew());
+    world->Open("Menu_Agent_List");
+    player().Drag("Menu_Agent_List/Icons", {0, 900}).Wait(1);
+    world->Open("Menu_MenuList");
+    EXPECT_FALSE(save().agentState[0]->isNew());
+}
