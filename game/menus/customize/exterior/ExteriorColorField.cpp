@@ -99,6 +99,7 @@ void ExteriorColorField::ShowColors() {
     // The car takes over the colour that it seems to have, so that all that goes with it has it too.
     m_Active = &m_CMColorToggle.front();
     m_HSVColorPicker->rgbColor(m_Active->choice.get());
+    OnValueChangedRGBFromColorPicker(m_HSVColorPicker->rgbColor());   // it may have stood there already, and told nobody
     ChooseColor(*m_Active);
 }
 

@@ -141,6 +141,16 @@ TEST_F(ExteriorEditorTest, PaintFollowsTheFingerAndFittedColoursAreKept) {
     EXPECT_FALSE(OptionState::GetUserPaletteColor(1)) << "each is kept once";
 }
 
+TEST_F(ExteriorEditorTest, APaintForAllReachesAllAsItIsShown) {
+    OptionState::exteriorPaletteMode(true);
+    Tap("Pages/Right").Enter(names.visual_BodyPaintText);
+    Enter(names.visual_HoodPaintText).Tap("Given3/1").Tap("Install");
+    Enter(names.visual_BodyPaint_BodyPaintText).Tap("Given2/3").Tap("Install");
+    ASSERT_NE(fitted().hood_Paint_Color, fitted().body_Paint_Color);
+    Enter(names.visual_WheelPaint_FullPaintText).Tap("Install");                   // the body's colour, where the picker stands already
+    EXPECT_EQ(fitted().hood_Paint_Color, fitted().body_Paint_Color);
+}
+
 TEST_F(ExteriorEditorTest, AShareStaysWithinItsEnds) {
     Tap("Pages/Left").Enter(names.setting_CarHeightText).Enter(words.customizeExteriorFR_All);
     ASSERT_EQ(editor().currentKey(), "ST_CH_A%");
