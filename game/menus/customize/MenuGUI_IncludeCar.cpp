@@ -96,7 +96,6 @@ FrameTask MenuGUI_IncludeCar::OnHide(bool isDestroy) {
     StopBurnout();
     RestCar();
     if (m_CarViewCamera) m_CarViewCamera->object().SetActive(false);
-    if (shared().garageCarController) shared().garageCarController->StopCarEngineAudio();
     return MenuGUIContentBase::OnHide(isDestroy);
 }
 
@@ -115,6 +114,7 @@ void MenuGUI_IncludeCar::RestCar() {
     Shared& stage = shared();
     if (stage.instanceCarCoroutinePlayer) stage.instanceCarCoroutinePlayer->Stop();
     stage.UnmuteCar();
+    if (stage.garageCarController) stage.garageCarController->StopCarEngineAudio();
     if (stage.carManager) stage.carManager->enabled(false);
 }
 

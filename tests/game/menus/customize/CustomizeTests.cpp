@@ -139,6 +139,18 @@ TEST_F(CustomizeTest, HastyTapsEndWithTheRightCar) {
     ExpectSound("hasty taps");
 }
 
+TEST_F(CustomizeTest, AnEngineThatStartsWhileTuningStopsWithIt) {
+    const auto isRunning = [this] { return bool(player().Find("GarageCar/Engine")); };
+    world->Open("Menu_Customize");
+    WaitForCar();
+    TapTo("Menu_Customize/Tuning", "Menu_Customize_Performance");
+    Stage::DestroyCar();
+    Stage::LoadCar(false);                                    // as when the last one was left half built
+    player().WaitFor(isRunning, 30, "the engine");
+    world->Open("Menu_MenuList");
+    EXPECT_FALSE(isRunning());
+}
+
 TEST_F(CustomizeTest, WhatIsOnlyTriedGoesWithItsSlot) {
     OptionState::SetPerformanceListBaseExtract(PartsType::Engine, false);     // other lists don't show them
     const auto fitted = [] { return *cars().currentSelectRideCar()->currentSelectPerformanceCustomState(); };
