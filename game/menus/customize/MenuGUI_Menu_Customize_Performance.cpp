@@ -87,11 +87,6 @@ FrameTask MenuGUI_Menu_Customize_Performance::Initialize(bool isStart, bool isTr
     co_await MenuGUI_PerformanceListBase::Initialize(isStart, isTriggerBackButton);
 }
 
-void MenuGUI_Menu_Customize_Performance::OnHideStarted() {
-    MenuGUI_PerformanceListBase::OnHideStarted();
-    if (const auto fitted = currentPerformanceCustomState()) *fitted = backupPerformanceState;
-}
-
 FrameTask MenuGUI_Menu_Customize_Performance::OnHide(bool isDestroy) {
     m_GarageTargetFollow->SetActive(false);
     MenuGUI_IncludeCar::RestCar();
@@ -155,9 +150,11 @@ void MenuGUI_Menu_Customize_Performance::OnLongClickIcon(int num) {
     OpenDialog(MenuGUIPerformancePartsDialog::ShowPartsDialog(ItemOfIcon(num)));
 }
 
+/// The car has it at once: the game may end here.
 void MenuGUI_Menu_Customize_Performance::Install() {
     PresetAudio::PlayPositiveSE();
     (backupPerformanceState.*slot().id)(currentSelectItemId());
+    if (const auto fitted = currentPerformanceCustomState()) *fitted = backupPerformanceState;
     UpdateParameterView();
     Reflesh();
 }

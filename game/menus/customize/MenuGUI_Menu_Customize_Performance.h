@@ -13,7 +13,7 @@ class SlideTitleField;
 class TextAutoFormat;
 
 /// Fits one of a car's sets of parts, slot by slot, with the car in view. A tap tries a part and shows what it would change; another
-/// slot puts it back. What was fitted becomes the car's when the player leaves.
+/// slot puts it back.
 class MenuGUI_Menu_Customize_Performance : public MenuGUI_PerformanceListBase {
 public:
     enum class PerformanceType : int { Engine, Airfilter, Turbo, Transmission, Suspention, CustomTire };
@@ -25,7 +25,6 @@ public:
 
     bool hideCommonBackground() const override { return true; }
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
-    void OnHideStarted() override;
     FrameTask OnHide(bool isDestroy) override;
     FrameTask CallBackTutorialSettings() override;
     void OnDestroyed() override;

@@ -151,6 +151,16 @@ TEST_F(CustomizeTest, AnEngineThatStartsWhileTuningStopsWithIt) {
     EXPECT_FALSE(isRunning());
 }
 
+TEST_F(CustomizeTest, APartIsFittedAlsoWhenTheGameEndsThere) {
+    world->Open("Menu_Customize");
+    TapTo("Menu_Customize/Tuning", "Menu_Customize_Performance");
+    player().Tap("Icons/Rows/0/1").Frames(2).Tap("Bench/Install").Frames(2);
+    world->engine.Pause(true);
+    player().Frames(1);
+    Kill();
+    EXPECT_NE(cars().currentSelectRideCar()->currentSelectPerformanceCustomState()->engine(), PerformanceCustomState().engine());
+}
+
 TEST_F(CustomizeTest, WhatIsOnlyTriedGoesWithItsSlot) {
     OptionState::SetPerformanceListBaseExtract(PartsType::Engine, false);     // other lists don't show them
     const auto fitted = [] { return *cars().currentSelectRideCar()->currentSelectPerformanceCustomState(); };
