@@ -61,12 +61,15 @@ void RivalCarManager::SetCheckpointTime(float length, float time) {
 }
 
 float RivalCarManager::ControllCarSpeed() {
+    constexpr float least = 0.001f;                           // seconds; with more, the car would twitch at the end of each block
     const auto race = LevelGameManager::instance();
     const float now = race ? race->raceTime() : 0;
-    const auto isDone = [&](int block) { return lengthPassed > blockLength * float(block + 1) || now >= checkPointTime[size_t(block)]; };
+    const auto isDone = [&](int block) {
+        return lengthPassed > blockLength * float(block + 1) || now + least > checkPointTime[size_t(block)];
+    };
     while (pacingDataIndex + 1 < int(checkPointTime.size()) && isDone(pacingDataIndex)) ++pacingDataIndex;
     const float way = std::max(0.f, blockLength * float(pacingDataIndex + 1) - lengthPassed);
-    const float time = std::max(checkPointTime[size_t(pacingDataIndex)] - now, Time().fixedStep());
+    const float time = std::max(checkPointTime[size_t(pacingDataIndex)] - now, least);
     return std::min(way / time, MostPace * BaseCarSpeed());
 }
 

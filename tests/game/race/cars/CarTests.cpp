@@ -125,10 +125,12 @@ TEST(RivalCarTest, ItArrivesOnTimeWhateverItsPace) {
             rival.ChangeBaseCarSpeed(rival.GetBaseCarSpeed(696, 40));
             rival.SetCheckpointTime(696, 40);
             race.PassCountDown();
-            float fastest = 0;
+            float fastest = 0, before = 0, last = 0;
             while (race.time() < 39.8f) {
                 race.Frames(1, frame);
                 fastest = std::max(fastest, rival.GetCarSpeedKMH());
+                EXPECT_GE(last, 0.9f * std::min(before, rival.carSpeed())) << pattern << ": it twitches at " << race.time();
+                before = std::exchange(last, rival.carSpeed());
             }
             EXPECT_NEAR(rival.lengthPassed, 696, 10) << pattern;
             EXPECT_LT(fastest, 260) << pattern;
