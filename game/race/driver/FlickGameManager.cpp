@@ -28,7 +28,7 @@ void FlickGameManager::StartFrickGame(int point) {
     gamePoint = 0;
     isGameEnd = false;
     requiredActions.clear();
-    inversedClearPoint = 1.f / float(point);
+    clearPoint = point;
     missPoint = int(std::nearbyint(missPercentage * float(point)));
     for (int i = 0; i < previewCount; ++i) SetAction();
 }

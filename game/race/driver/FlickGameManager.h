@@ -33,7 +33,7 @@ public:
 
     int points() const { return gamePoint; }
     /// Share of the points that make the curve amazing.
-    float AchievementRatio() const { return float(gamePoint) * inversedClearPoint; }
+    float AchievementRatio() const { return float(gamePoint) / float(clearPoint); }
     FlickEvaluation GamePerformanceIndex() const;
 
 private:
@@ -47,7 +47,7 @@ private:
 
     int gamePoint = 0;
     int missPoint = 0;
-    float inversedClearPoint = 0;
+    int clearPoint = 1;                                       // make the curve amazing
     double receptionStartTime = 0;
     bool isGameEnd = false;
     bool isEventEnd = false;                                  // the swipe was answered

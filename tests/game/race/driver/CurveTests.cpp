@@ -51,6 +51,23 @@ TEST(CurveGameTest, EachSwipeIsJudgedByDirectionAndTime) {
     EXPECT_EQ(driver.MissCount(), 7);
 }
 
+TEST(CurveGameTest, WhoHasAllPointsOfAGradeHasTheGrade) {
+    const TestRace race;
+    FlickGameManager game(*MasterDataManager::flickGame(), Difficulty::Easy);
+    const auto play = [&game](int clearPoint, int perfect) {  // and one that is only good
+        game.StartFrickGame(clearPoint);
+        for (int i = 0; i <= perfect; ++i) {
+            FrameTask swipe = game.StartQuickTimeEvent();
+            swipe.Step();
+            game.QteJudgement(game.RequiredActions().front(), Time().now() + (i < perfect ? 0 : 0.5));
+            game.ReloadAction();
+        }
+        return std::pair(game.points(), game.GamePerformanceIndex());
+    };
+    EXPECT_EQ(play(110, 7), std::pair(110, FlickEvaluation::Amazing));
+    EXPECT_EQ(play(100, 5), std::pair(80, FlickEvaluation::Cool));
+}
+
 TEST(CurveGameTest, TheGradeGivesABoostToWhoWantsIt) {
     for (const bool keepsPedal : {true, false}) {
         const TestRace race;
