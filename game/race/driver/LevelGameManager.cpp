@@ -129,14 +129,14 @@ void LevelGameManager::CheckOverwork() {
     else agentSkillManager->FinishOverworkSkills();
 }
 
-/// The clock stops at the moment in which the car crossed the line, not at the end of that frame. What it does not show, less than a
-/// hundredth, counts for nobody: equal times are equal.
+/// The clock stops at the moment in which the car crossed the line, which was in the last frame: in this one it has not moved yet. What
+/// the clock does not show, less than a hundredth, counts for nobody: equal times are equal.
 void LevelGameManager::StopTimeAtGoal() {
     StopTime();
     const auto player = PlayerCarManager::instance();
     const float beyond = player->lengthPassed - racelength;
-    if (beyond > 0 && player->carSpeed() > 0) _raceTime = std::max(0.f, _raceTime - beyond / player->carSpeed());
-    _raceTime = std::floor(_raceTime * 100) / 100;
+    const float since = Time().frame() + (player->carSpeed() > 0 ? beyond / player->carSpeed() : 0);
+    _raceTime = std::floor(std::max(0.f, _raceTime - since) * 100) / 100;
 }
 
 /// Who crosses the line within the frame in which the rival's time is up has won.

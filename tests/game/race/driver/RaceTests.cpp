@@ -1,4 +1,5 @@
 #include "engine/core/Log.h"
+#include "engine/values/Numbers.h"
 #include "tests/game/race/driver/TestRace.h"
 #include <gtest/gtest.h>
 
@@ -22,6 +23,22 @@ TEST(RaceTest, TheSameTouchesGiveTheSameRaceAtAnyFrameRate) {
     EXPECT_EQ(drive(1 / 30.0), usual);
     for (const double frame : {1 / 20.0, 1 / 60.0, 1 / 144.0}) EXPECT_NEAR(drive(frame), usual, 0.1) << 1 / frame << " frames a second";
     for (const int frame : {30, 240, 600, 1000}) EXPECT_NEAR(drive(1 / 30.0, frame), usual, 0.1) << "a hitch in frame " << frame;
+}
+
+TEST(RaceTest, TheClockStopsAsTheCarCrossesTheLine) {
+    for (const double frame : {1 / 20.0, 1 / 144.0}) {
+        const TestRace race;
+        race.pedal(true);
+        float place = 0, time = 0;
+        while (race.player().lengthPassed < race.driver().racelength) {
+            place = race.player().lengthPassed;
+            time = race.time();
+            race.Frames(1, frame);
+        }
+        const float crossed = Lerp(time, race.time(), InverseLerp(place, race.player().lengthPassed, race.driver().racelength));
+        race.Until([&] { return race.isOver(); });
+        EXPECT_NEAR(race.time(), crossed, 0.01) << 1 / frame << " frames a second";
+    }
 }
 
 TEST(RaceTest, WhoIsAtTheGoalBeforeTheRivalsTimeWins) {
