@@ -96,6 +96,7 @@ void LevelGameManager::RaceStart(float accelRate, float accelTime) {
 FrameTask LevelGameManager::RaceLoop() {
     const auto player = PlayerCarManager::instance();
     while (!isRaceFinished) {
+        co_await Until([this] { return !isPause; });          // nobody arrives behind the pause menu
         UpdateProgress();
         CheckClock();
         if (player->isCarReachedFinish()) {
@@ -219,7 +220,9 @@ void LevelGameManager::InitializeTimeScale() {
 
 void LevelGameManager::SetTimeScale(float timeScale) {
     const float scale = std::isfinite(timeScale) && timeScale > 0 ? std::clamp(timeScale, 0.01f, 100.f) : *usualTimeScale;
-    Time().scale(scale);
+    const auto race = instance();
+    if (race && race->isPause) race->timeScaleB4Pause = scale;            // a bend may end in the very frame of the pause
+    else Time().scale(scale);
     Time().fixedStep(*usualFixedStep * scale);
 }
 
@@ -237,9 +240,12 @@ void LevelGameManager::OnPauseEvent() {
 }
 
 void LevelGameManager::LeavePause(bool isSurrender) {
-    if (!isSurrender) return OffPauseEvent();
-    ui().SetRaceResult(false, true);
-    ui().UIEvent_ExitRace();
+    if (isSurrender) {
+        ui().SetRaceResult(false, true);
+        return ui().UIEvent_ExitRace();
+    }
+    OffPauseEvent();
+    if (std::exchange(m_HasLeftMenu, false)) OnPauseEvent();
 }
 
 void LevelGameManager::OffPauseEvent() {
@@ -252,10 +258,14 @@ void LevelGameManager::OffPauseEvent() {
 /// While the navigator speaks, time stands still already; coming back from the menu, it would run on below the words.
 void LevelGameManager::OnPause(bool paused) {
     m_IsAway = paused;
+    m_HasLeftMenu = paused && isPause;
     if (paused && onApplicationPauseAutoPause && Time().scale() > 0) OnPauseEvent();
 }
 
-void LevelGameManager::OnDestroyed() { SetTimeScale(1); }
+void LevelGameManager::OnDestroyed() {
+    isPause = false;                                          // who gives up leaves with the menu open
+    SetTimeScale(1);
+}
 
 // ------------------------------------------------------------------------------------------------ shots on the course
 

@@ -98,6 +98,47 @@ TEST(RaceTest, APauseTakesNoTime) {
     EXPECT_NEAR(pausedFrames, frames, 5);
 }
 
+/// In the frame in which the menu opens, a bend's game may end or the car may arrive.
+TEST(RaceTest, NothingHappensBehindThePauseMenu) {
+    std::vector<int> moments;
+    const auto drive = [&moments](int pausedFrame) {
+        const TestRace race;
+        race.pedal(true);
+        for (int frame = 0; !race.isOver(); ++frame) {
+            const size_t bends = race.spectator().curves.size();
+            if (frame == pausedFrame) race.engine->Pause(true);
+            race.Frames(1);
+            if (pausedFrame < 0 && (race.isOver() || race.spectator().curves.size() > bends)) moments.push_back(frame);
+            if (frame != pausedFrame) continue;
+            race.engine->Pause(false);
+            race.Frames(20);
+            EXPECT_EQ(Time().scale(), 0) << frame;
+            EXPECT_FALSE(race.isOver()) << frame;
+            race.spectator().pauseMenu(false);
+        }
+        return race.time();
+    };
+    const float usual = drive(-1);
+    EXPECT_GT(moments.size(), 1u);
+    for (const int frame : moments) EXPECT_NEAR(drive(frame), usual, 0.05) << frame;
+}
+
+TEST(RaceTest, WhoIsGoneBeforeTheMenuHasClosedFindsItOpen) {
+    const TestRace race;
+    const auto leave = [&race] {
+        race.engine->Pause(true);
+        race.Frames(1);
+        std::exchange(race.spectator().pauseMenu, nullptr)(false);
+    };
+    leave();
+    EXPECT_FALSE(race.spectator().pauseMenu) << "a menu that can't be shown answers at once";
+    EXPECT_EQ(Time().scale(), 1);
+    race.driver().OnPauseEvent();
+    leave();
+    EXPECT_TRUE(race.spectator().pauseMenu);
+    EXPECT_EQ(Time().scale(), 0);
+}
+
 TEST(RaceTest, AFinishedRaceCannotBeGivenUp) {
     const TestRace race;
     race.pedal(true);
