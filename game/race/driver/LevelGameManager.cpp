@@ -265,6 +265,7 @@ void LevelGameManager::OnPause(bool paused) {
 void LevelGameManager::OnDestroyed() {
     isPause = false;                                          // who gives up leaves with the menu open
     SetTimeScale(1);
+    Menu_Tap_Effect::isEnabled(true);                         // also when a fault has led out of the race
 }
 
 // ------------------------------------------------------------------------------------------------ shots on the course
