@@ -3,6 +3,8 @@
 #include "engine/data/JsonText.h"
 #include "engine/files/PreferenceStore.h"
 #include "game/gamedata/MainManagements.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/status/DamagedText.h"
 
 namespace game {
@@ -10,6 +12,23 @@ namespace game {
 std::shared_ptr<ServerSaveData> StatusDataBase::current() {
     const Ref<StatusDataBase> holder = MainManagements::GetStatusDataBase();
     return holder ? holder->savedata : nullptr;
+}
+
+/// Opens what a new game opens, and the road as far as the player has come: what was raced, and what lies behind a won course. Races do
+/// the same, but since then the content may have got other goal times, or more courses.
+static void OpenCourses(ServerSaveData& save, const ServerSaveData& begun) {
+    const auto open = [&save](const std::string& id) {
+        const auto stage = save.stageState.AddOrIgnore(std::make_shared<StagesState>(id));
+        if (!stage->isClearOrNewStage()) stage->SetAllNew(true);
+    };
+    for (const auto& stage : begun.stageState)
+        if (stage->isNew()) open(stage->id());
+    for (const Ref<StageMaster>& row : MasterDataManager::stages()) {
+        const auto stage = row->raceType() == RaceType::Normal ? save.stageState[row->id()] : nullptr;
+        if (!stage || !stage->isPlayed()) continue;
+        const Ref<StageMaster> next = stage->isCleared() ? MasterDataUseful::TryGetNextStage(row->id()) : nullptr;
+        open(next ? next->id() : row->id());
+    }
 }
 
 /// Nobody can play without cars, parts and an open stage, and no player ever loses the last of them: a text without them is older
@@ -26,10 +45,7 @@ static void FillUp(ServerSaveData& save, bool isDamaged) {
     fill(&ServerSaveData::stageState);
     fill(&ServerSaveData::bgmState);
     fill(&ServerSaveData::garageState);
-    for (const auto& stage : begun.stageState) {
-        const auto own = stage->isNew() ? save.stageState[stage->id()] : nullptr;
-        if (own && !own->isClearOrNewStage()) own->SetAllNew(true);
-    }
+    OpenCourses(save, begun);
     if (!isDamaged) return;                                   // else what was sold would come back
     fill(&ServerSaveData::agentState);
     fill(&ServerSaveData::pictureBookState);

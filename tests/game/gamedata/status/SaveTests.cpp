@@ -316,6 +316,22 @@ TEST_F(StatusTest, OlderTextsAreUnderstood) {
     EXPECT_EQ(save().playerState.loginPassword(), "secret");
 }
 
+// Goal times are measured anew when cars drive otherwise, and designers add courses.
+TEST_F(StatusTest, NewContentClosesNoCourse) {
+    const auto stage = [](const char* id) { return save().stageState[id]; };
+    stage("STG_B_00000001_02")->SetBestTime(Difficulty::Easy, 9999);          // was good enough once
+    stage("STG_B_00000002_05")->SetBestTime(Difficulty::Easy, 1);
+    stage("STG_D_00000001_01")->SetBestTime(Difficulty::Easy, 9999);
+    save().stageState.RemoveAt("STG_B_00000003_01");          // was not there yet
+    game->holder().ForceSave();
+    Restart();
+    game->holder().LoadSavedatas();
+    EXPECT_TRUE(stage("STG_B_00000001_02")->isNew());
+    EXPECT_FALSE(stage("STG_B_00000001_03")->isNew()) << "still to be won";
+    EXPECT_TRUE(stage("STG_B_00000003_01") && stage("STG_B_00000003_01")->isNew()) << "the next area";
+    EXPECT_FALSE(stage("STG_D_00000001_01")->isNew()) << "always open";
+}
+
 // The names and their order are what every player's stored data has.
 TEST_F(StatusTest, SavesKeepTheirFieldsAndOrder) {
     ServerSaveData empty;
