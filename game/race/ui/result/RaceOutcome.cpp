@@ -71,6 +71,7 @@ private:
         // Who arrives in the very frame of the rival has won, and shall have the time for it.
         const float rivalTime = m_Current.raceParameters->raceLevel().bronzeGoalTime();
         const float time = m_Race.isWin && rivalTime > 0 ? std::min(m_Race.time, rivalTime) : m_Race.time;
+        m_Outcome.trophy = m_Goals.GetTrophyFromGoalTime(time - 0.005f);         // whole hundredths: an equal time reaches the goal
         const Difficulty difficulty = m_Current.currentStageDifficulty;
         const float best = stage.GetBestTime(difficulty);
         if (!Near(best, 0) && best <= time) return;

@@ -14,6 +14,7 @@ struct RaceOutcome {
     using Rewards = std::vector<FixedRewardData>;
 
     bool isNewRecord = false;
+    TrophyType trophy = TrophyType::None;                     // for this time, as the list of courses would show it
 
     // Before the race; only after a won one.
     int fromLevel = 0;

@@ -5,7 +5,6 @@
 #include "game/gamedata/GameMath.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/gamedata/RaceParameters.h"
 #include "game/gamedata/RewardUtility.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
@@ -68,9 +67,7 @@ FrameTask UI_RaceEnd::ShowCourseResult(bool isWin, float goalTime) {
         const auto race = LevelGameManager::instance();
         dialog.isFailed = !isWin;
         if (const auto row = MasterDataManager::stages()[current.currentStageData]) dialog.courseName = row->name();
-        dialog.trophy = current.raceParameters->raceLevel().GetTrophyFromGoalTime(goalTime);
-        // Who arrives together with the rival has won, a hair behind the bronze time.
-        if (isWin) dialog.trophy = std::max(dialog.trophy, TrophyType::Bronz);
+        dialog.trophy = outcome.trophy;
         dialog.clearRecordTime = race->raceTime();
         dialog.rivalTime = race->raceFinishTime();
         dialog.bestRecordTime = stage ? stage->GetBestTime(current.currentStageDifficulty) : goalTime;

@@ -80,8 +80,16 @@ TEST_F(RaceOutcomeTest, ALostRaceKeepsItsTimeAndARetiredOneNothing) {
 }
 
 TEST_F(RaceOutcomeTest, WhoArrivesTogetherWithTheRivalHasWonTheStage) {
-    Win(bronze() + 0.01f);
+    EXPECT_EQ(Win(bronze() + 0.01f).trophy, TrophyType::Bronz);
     EXPECT_TRUE(stage().GetIsCleared(Difficulty::Easy));
+}
+
+TEST_F(RaceOutcomeTest, TheResultShowsTheTrophyThatTheCourseKeeps) {
+    const RaceLevel goals = current().raceParameters->raceLevel();
+    for (const float goal : {goals.silverGoalTime(), goals.goldGoalTime()})
+        for (const float time : {goal + 0.01f, goal, goal - 0.01f})
+            EXPECT_EQ(Win(time).trophy, stage().GetTrophy(Difficulty::Easy)) << time;
+    EXPECT_EQ(Lose().trophy, TrophyType::None);
 }
 
 TEST_F(RaceOutcomeTest, AStageLostInAllDifficultiesIsStillListed) {
