@@ -3,7 +3,8 @@
 
 namespace game::ApiUtility {
 
-int FloatTimeToInt(float time) { return int(std::floor(time * 100)); }
+/// 32.01f is a little less than it stands for, and would be told as 3200.
+int FloatTimeToInt(float time) { return int(std::floor(std::nearbyint(double(time) * 10'000) / 100)); }
 float IntTimeToFloat(int Time) { return float(Time) * 0.01f; }
 
 std::string DateTimeToString(engine::DateTime value, bool includeTime) {

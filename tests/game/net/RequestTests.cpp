@@ -132,6 +132,7 @@ TEST_F(RequestTest, ARaceBeginsWithItsCrewAndCar) {
     EXPECT_EQ(battle["player_status"]["helper_player_id"].asText(), "helper");
     EXPECT_EQ(battle["player_status"].size(), player.size() + 1);
     EXPECT_EQ(BodyOf(Api_RegistBattleRaceResult(1, 61.239f))["race_time"].asInt(), 6123);
+    EXPECT_EQ(BodyOf(Api_RegistBattleRaceResult(1, 32.01f))["race_time"].asInt(), 3201) << "as the clock showed it";
 }
 
 TEST_F(RequestTest, ThePlayersStatusComesWholeOrNotAtAll) {
