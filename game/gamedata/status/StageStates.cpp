@@ -43,6 +43,12 @@ bool StagesState::isCleared() const {
     return false;
 }
 
+bool StagesState::isMastered() const {
+    for (size_t difficulty = 0; difficulty < m_LevelOfDifficulty.size(); ++difficulty)
+        if (!GetIsCleared(Difficulty(difficulty))) return false;
+    return true;
+}
+
 void StagesState::SetAllNew(bool isNew) {
     for (RaceLevelState& level : m_LevelOfDifficulty) level.isNew(isNew);
 }

@@ -29,8 +29,8 @@ private:
     bool m_IsNew;
 };
 
-/// What the player reached in one stage. "Cleared" needs the bronze time in one difficulty; "cleared in all difficulties" asks
-/// only for any time in each.
+/// What the player reached in one stage. "Cleared" needs the bronze time in one difficulty, "mastered" in each; "cleared in all
+/// difficulties" asks only for any time in each.
 class StagesState : public StateBase<StageMaster> {
 public:
     static constexpr int DifficultyCount = 4;
@@ -57,6 +57,7 @@ public:
     bool isCleared() const;
     bool isClearOrNewStage() const { return isCleared() || isNew(); }
     bool isClearedAllDifficulty() const;
+    bool isMastered() const;
 
     void SetAllNew(bool isNew);
     void ResetAllBestTime();

@@ -35,10 +35,10 @@ static std::string BestTimeOf(StagesState& state, Difficulty difficulty) {
     return Format(words.stageLMBestTime.text(), MenuGUIUtility::GetFormattedTime(level->bestTime()));
 }
 
+/// None for a lost one, whatever was won in the other difficulties.
 static Ref<Sprite> StatusOf(const StagesState& state, Difficulty difficulty) {
     if (state.GetIsNew(difficulty)) return MenuGUIConstDatas::newStatusIcon();
-    if (state.GetIsCleared(difficulty)) return MenuGUIConstDatas::clearedStatusIcon();
-    return state.isClearedAllDifficulty() ? MenuGUIConstDatas::completedStatusIcon() : MenuGUIConstDatas::clear();
+    return state.GetIsCleared(difficulty) ? MenuGUIConstDatas::clearedStatusIcon() : MenuGUIConstDatas::clear();
 }
 
 void MenuGUI_Menu_Stage_CourseBase::UpdateItem(MenuGUIListItem& item) {

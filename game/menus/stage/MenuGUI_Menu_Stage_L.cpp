@@ -10,10 +10,11 @@
 
 namespace game {
 
+/// Complete is what brings the reward for all difficulties.
 static Ref<Sprite> StatusOf(const StageParentMaster& area) {
     const auto stages = StatusDataBase::current()->stageState.GetStageStageFromStageParent(area, false);
     const auto is = [](auto question) { return [question](const auto& stage) { return ((*stage).*question)(); }; };
-    if (std::ranges::all_of(stages, is(&StagesState::isClearedAllDifficulty))) return MenuGUIConstDatas::completedStatusIcon();
+    if (std::ranges::all_of(stages, is(&StagesState::isMastered))) return MenuGUIConstDatas::completedStatusIcon();
     if (std::ranges::any_of(stages, is(&StagesState::isNewAllDifficulty))) return MenuGUIConstDatas::newStatusIcon();
     return std::ranges::all_of(stages, is(&StagesState::isCleared)) ? MenuGUIConstDatas::clearedStatusIcon() : MenuGUIConstDatas::clear();
 }

@@ -60,11 +60,8 @@ public:
 private:
     /// Won at every difficulty: a first lost race has a time too, but must not use up the reward.
     bool IsMastered() const {
-        return std::ranges::all_of(m_Save.stageState.GetStageStageFromStageParent(*m_Group, false), [](const auto& stage) {
-            for (int difficulty = 0; difficulty < StagesState::DifficultyCount; ++difficulty)
-                if (!stage->GetIsCleared(Difficulty(difficulty))) return false;
-            return true;
-        });
+        return std::ranges::all_of(m_Save.stageState.GetStageStageFromStageParent(*m_Group, false),
+                                   [](const auto& stage) { return stage->isMastered(); });
     }
 
     void KeepTime(StagesState& stage) {

@@ -77,6 +77,29 @@ TEST_F(StageTest, EachDifficultyShowsItsOwnRecords) {
     EXPECT_EQ(current().raceParameters->raceLevel().bronzeGoalTime(), level.bronzeGoalTime());
 }
 
+TEST_F(StageTest, WhatWasLostIsNotComplete) {
+    const auto finish = [](Difficulty difficulty, float behindRival) {
+        for (const std::string& id : MasterDataManager::stageParents()[area]->stageIds()) {
+            const float rival = MasterDataManager::stages()[id]->GetLevelFromDifficulty(difficulty).bronzeGoalTime();
+            save().stageState[id]->SetAllNew(false);
+            save().stageState[id]->SetBestTime(difficulty, rival + behindRival);
+        }
+    };
+    const auto badge = [this](const std::string& screen) {
+        world->Open(screen);
+        return player().Find(screen + "/List/Rows/0/Badge/Status")->Get<Image>()->sprite();
+    };
+    for (const Difficulty won : {Difficulty::Easy, Difficulty::Normal, Difficulty::Hard}) finish(won, -1);
+    finish(Difficulty::Extra, 1);
+    current().CurrentStageList = area;
+    current().currentStageDifficulty = Difficulty::Extra;
+    EXPECT_EQ(badge("Menu_Stage_L_M"), MenuGUIConstDatas::clear());
+    EXPECT_EQ(badge("Menu_Stage_L"), MenuGUIConstDatas::clearedStatusIcon());
+    finish(Difficulty::Extra, -1);
+    EXPECT_EQ(badge("Menu_Stage_L_M"), MenuGUIConstDatas::clearedStatusIcon());
+    EXPECT_EQ(badge("Menu_Stage_L"), MenuGUIConstDatas::completedStatusIcon());
+}
+
 TEST_F(StageTest, ARaceNeedsFuel) {
     save().playerState.Stamina(0);
     save().itemState.staminaRecoveryTicket(1);
