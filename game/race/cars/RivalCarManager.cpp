@@ -58,6 +58,7 @@ void RivalCarManager::SetCheckpointTime(float length, float time) {
     const float speed = GetBaseCarSpeed(length, time - due);
     for (const float percent : pacingData) checkPointTime.push_back(due += blockLength / (speed * FactorOf(percent)));
     checkPointTime.back() = time;
+    if (speed > GameMath::ConvertKmPHToCarSpeed(maxCarSpeedKPH)) ChangeMaxCarSpeed(speed);        // its engine has gears up to there
 }
 
 float RivalCarManager::ControllCarSpeed() {

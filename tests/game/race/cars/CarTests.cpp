@@ -1,3 +1,4 @@
+#include "game/gamedata/GameMath.h"
 #include "tests/game/race/driver/TestRace.h"
 #include <gtest/gtest.h>
 
@@ -134,6 +135,7 @@ TEST(RivalCarTest, ItArrivesOnTimeWhateverItsPace) {
             }
             EXPECT_NEAR(rival.lengthPassed, 696, 10) << pattern;
             EXPECT_LT(fastest, 260) << pattern;
+            EXPECT_LT(fastest, GameMath::ConvertCarSpeedToKmPH(rival.MaxCarSpeed()) * 1.4f) << "its engine has no gear for that";
         }
     }
 }
