@@ -25,7 +25,7 @@ std::string CarData::ConvertPaintToString(PaintType type) {
 
 void CarData::fields(Fields& f) {
     SceneObjectData::fields(f);
-    f("customizeRestruction", customizeRestruction)("defaultResources", *defaultResources);
+    f("driveType", driveType)("customizeRestruction", customizeRestruction)("defaultResources", *defaultResources);
 }
 
 void CustomizeRestruction::fields(Fields& f) {

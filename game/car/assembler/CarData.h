@@ -2,6 +2,7 @@
 #include "game/car/assembler/PartsDatas.h"
 #include "game/car/surfaces/BodyColor.h"
 #include "game/car/surfaces/Emblems.h"
+#include "game/car/wheels/WheelManager.h"
 
 namespace game {
 
@@ -31,6 +32,7 @@ public:
     CarData();
     ~CarData() override;
 
+    DriveSystemType driveType = DriveSystemType::AWD;
     CustomizeRestruction customizeRestruction;
     const std::unique_ptr<Status::PartsResources> defaultResources;
 

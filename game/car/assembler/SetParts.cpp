@@ -97,6 +97,8 @@ FrameTask SetParts::CarSetup(bool isCentering) {
     if (!Res.Car) co_return;
 
     Car = Instantiate(Res.Car, generationPosition, NoRotation, m_Target);
+    if (const auto wheels = Car->GetBelow<WheelManager>(Inactive::Too); wheels && cachedCarData)
+        wheels->driveType = cachedCarData->driveType;         // before it begins
     co_await NextFrame();
     FindManagers();
     for (const auto& group : buildSteps()) {

@@ -271,6 +271,23 @@ TEST_F(AssemblerTest, OneShadowLiesUnderEachCar) {
     EXPECT_NEAR(shadows[0]->GetBelow<MeshDrawer>()->object().worldPosition().y, stand->position().y + 0.001f, 1e-4f);
 }
 
+TEST_F(AssemblerTest, CarsDriveTheWheelsTheyWereMadeFor) {
+    std::set<DriveSystemType> types;                          // each has a burnout of its own
+    for (const auto& row : MasterDataManager::cars()) {
+        CarManager& car = *Build(row->id())->Get<CarManager>();
+        WheelManager& wheels = *car.WheelManager;
+        types.insert(wheels.driveType);
+        car.StaringEngine = true;
+        car.AccelToMove = 0;
+        car.Accell = 30;
+        world.player.Frames(2);
+        const auto spins = [](const Ref<WheelController>& wheel) { return Angle(wheel->WheelModule->rotation(), NoRotation) > 1; };
+        EXPECT_EQ(spins(wheels.FL), wheels.driveType != DriveSystemType::RWD) << row->id();
+        EXPECT_EQ(spins(wheels.RR), wheels.driveType != DriveSystemType::FWD) << row->id();
+    }
+    EXPECT_EQ(types.size(), 3u);
+}
+
 TEST_F(AssemblerTest, RaceCarsAreSimpler) {
     const auto triangles = [&](const std::string& id) {
         size_t count = 0;
