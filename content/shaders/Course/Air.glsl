@@ -9,6 +9,8 @@ vector _Car                           // where the player's car stands
 vector _Ahead                         // where it drives; w: strength of its head lamps
 vector _Car2                          // the rival's
 vector _Ahead2
+colour _Lamps #ffffff                 // of the player's head lamps
+colour _Lamps2 #ffffff
 --- both
 vec3 SkyAt(vec3 d) {
     float up = abs(d.y);
@@ -29,7 +31,7 @@ float Beam(vec3 p, vec4 car, vec4 ahead) {
     if (a < .9 || ahead.w <= 0.) return 0.;
     return ahead.w * smoothstep(.9, 4.5, a) * exp2(-s * s / (w * w) - max(r.y - a * ahead.y - .25 - a * .035, 0.) * 2.) / (1. + a * a * .004);
 }
-float HeadLight(vec3 p) { return Beam(p, _Car, _Ahead) + Beam(p, _Car2, _Ahead2); }
+vec3 HeadLight(vec3 p) { return Beam(p, _Car, _Ahead) * Light(_Lamps.rgb) + Beam(p, _Car2, _Ahead2) * Light(_Lamps2.rgb); }
 #ifdef FRAGMENT
 vec4 Seen(vec3 c) {                   // a little noise hides the steps between dark colours
     float noise = Scatter(gl_FragCoord.xy) - .5;

@@ -6,8 +6,8 @@ uses Course/Air
 out vec3 shade;
 void main() {
     vec3 d = _Position - _Eye.xyz;
-    float far = length(d), head = HeadLight(_Position);
-    vec3 own = _Colour.rgb * _Colour.rgb;
+    float far = length(d);
+    vec3 own = _Colour.rgb * _Colour.rgb, head = HeadLight(_Position);
     vec3 c = _Light.rgb * _Light.rgb + own * head * vec3(1., .95, .85) + own * _Colour.a * head * 1.5;
     shade = mix(c, Mist(d / far, _Light.a), FogAt(far));
     gl_Position = _ToClip * vec4(_Position, 1.);

@@ -9,8 +9,8 @@ out float whole;                      // 1: too far to tell the leaves apart
 out float size;                       // from the spray's middle to a corner
 void main() {
     vec3 d = _Position - _Eye.xyz;
-    float far = length(d), head = HeadLight(_Position);
-    vec3 own = _Colour.rgb * _Colour.rgb, c = _Light.rgb * _Light.rgb + own * head * vec3(1., .95, .85);
+    float far = length(d);
+    vec3 own = _Colour.rgb * _Colour.rgb, c = _Light.rgb * _Light.rgb + own * HeadLight(_Position) * vec3(1., .95, .85);
     shade = mix(c, Mist(d / far, _Light.a), FogAt(far));
     whole = smoothstep(18., 44., far);
     uv = _Uv;

@@ -14,8 +14,8 @@ float Gloss(float low) {              // `low`: 0 along the road, 1 straight dow
     return .03 + .5 * edge * edge;
 }
 --- vertex
-out vec3 lit, air, mirrored;
-out vec4 slow;                        // openness, head lights, fog, gloss
+out vec3 lit, air, mirrored, lamps;
+out vec3 slow;                        // openness, fog, gloss
 out float far;
 void main() {
     place = _Position;
@@ -26,23 +26,24 @@ void main() {
     d /= far;
     air = Mist(d, _Light.a);
     mirrored = SkyInWater(d, _Light.a, lit);
-    slow = vec4(_Light.a, HeadLight(place), FogAt(far), Gloss(clamp(-d.y, 0., 1.)));
+    lamps = HeadLight(place);
+    slow = vec3(_Light.a, FogAt(far), Gloss(clamp(-d.y, 0., 1.)));
     gl_Position = _ToClip * vec4(place, 1.);
 }
 --- fragment
-in vec3 lit, air, mirrored;
-in vec4 slow;
+in vec3 lit, air, mirrored, lamps;
+in vec3 slow;
 in float far;
 float Line(float x, float w, float pixel) { return clamp((w - abs(x)) / pixel + .5, 0., 1.) * min(2. * w / pixel, 1.); }
 void main() {
     float grain = texture(_Noise, vec2(uv.x * .6, uv.y * .035)).r, water = texture(_Noise, uv * vec2(.16, .045)).g;
 #ifdef NEAR
     vec3 d = place - _Eye.xyz;
-    float away = length(d), head = HeadLight(place), thick = FogAt(away), gloss = Gloss(clamp(-d.y / away, 0., 1.));
-    vec3 behind = Mist(d / away, slow.x), water_ = SkyInWater(d / away, slow.x, lit);
+    float away = length(d), thick = FogAt(away), gloss = Gloss(clamp(-d.y / away, 0., 1.));
+    vec3 behind = Mist(d / away, slow.x), water_ = SkyInWater(d / away, slow.x, lit), head = HeadLight(place);
 #else
-    float away = far, head = slow.y, thick = slow.z, gloss = slow.w;
-    vec3 behind = air, water_ = mirrored;
+    float away = far, thick = slow.y, gloss = slow.z;
+    vec3 behind = air, water_ = mirrored, head = lamps;
 #endif
     float pixel = away * _Screen.z, x = abs(uv.x), track = abs(x - .62) - .28, dry = max(1. - track * track * 24., 0.);
     float wet = slow.x * smoothstep(.3, .75, water + dry * .12);

@@ -22,7 +22,8 @@ void main() {
     way = l > 1e-5 ? way / l : vec2(1., 0.);
     l = min(l, .3);
     vec2 q = way * (uv.x * r - l * (uv.x < 0. ? 1. : 0.)) + vec2(-way.y, way.x) * uv.y * r;
-    float shine = _Colour.a > .5 ? min(HeadLight(p) * 2.2 + .12 * step(1., dot(p - _Car.xyz, _Ahead.xyz)), 1.6) : 1.;
+    vec3 shine = vec3(1.);
+    if (_Colour.a > .5) shine = min(HeadLight(p) * 2.2 + .12 * step(1., dot(p - _Car.xyz, _Ahead.xyz)), 1.6);
     // `_Light`: beats a second / 4, where in the beat it is, how dark it gets in between.
     if (_Light.b > 0.) shine *= 1. - _Light.b * smoothstep(-.2, .2, sin((_Eye.w * _Light.r * 4. + _Light.g) * 6.283));
     c = _Colour.rgb * _Colour.rgb * seen * shine * min(part * 2., 1.) * (.4 + .6 * r / (r + l));

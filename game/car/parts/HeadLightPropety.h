@@ -10,6 +10,7 @@ namespace game {
 class HeadLightPropety : public BasicLightProperty, public IReplaceMaterialMesh {
 public:
     void SetLightColor(const LightColorProperty& lightColor);
+    const LightColorProperty& lightColor() const { return m_LightColor; }
     void DestroyMaterial() override;
     void fields(Fields& f) override;
 

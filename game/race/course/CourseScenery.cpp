@@ -41,6 +41,8 @@ template <class T> void CourseScenery::Set(NameId name, const T& value) const {
         if (layer.material) layer.material->Set(name, value);
 }
 
+void CourseScenery::ColourLamps(int car, Colour colour) { Set(car ? "_Lamps2" : "_Lamps", colour); }
+
 /// A camera that sees no cars sees no light of theirs either: what paint mirrors all along the course is photographed on the start line,
 /// where both cars stand with their lamps on.
 bool CourseScenery::Shines(const Car& car, const Camera& camera) {

@@ -14,6 +14,8 @@ public:
     /// The car lights the road from now on. 0: the player's, 1: the rival's. `body` looks where the car drives. 1 is the usual
     /// strength of lamps. No body: it stops.
     void Follow(int car, const Ref<SceneObject>& body, float head = 1, float tail = 1);
+    /// What its head lamps shine in.
+    void ColourLamps(int car, Colour colour);
     Ref<SceneObject> followed(int car) const { return m_Cars.at(size_t(car)).body; }
     /// Units from the eye up to which street lamps burn.
     float lampReach = std::numeric_limits<float>::infinity();

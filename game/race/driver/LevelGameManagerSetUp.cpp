@@ -1,4 +1,5 @@
 #include "engine/assets/Resources.h"
+#include "game/car/parts/HeadLightPropety.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
@@ -107,8 +108,13 @@ static void LightTheRoad() {
     constexpr float highBeams = 1.8f;
     const auto scenery = CourseScenery::instance();
     if (!scenery) return;
-    scenery->Follow(0, PlayerCarManager::instance()->instancedCarRoot());
-    if (const auto rival = RivalCarManager::instance()) scenery->Follow(1, rival->instancedCarRoot(), highBeams);
+    const auto follow = [&](int number, const Ref<SceneObject>& car, float head) {
+        scenery->Follow(number, car, head);
+        const auto lamps = car ? car->GetBelow<HeadLightPropety>(Inactive::Too) : nullptr;
+        scenery->ColourLamps(number, lamps ? lamps->lightColor().lightColor : Colour::White);
+    };
+    follow(0, PlayerCarManager::instance()->instancedCarRoot(), 1);
+    if (const auto rival = RivalCarManager::instance()) follow(1, rival->instancedCarRoot(), highBeams);
 }
 
 FrameTask LevelGameManager::SetupCars() {
