@@ -1,3 +1,4 @@
+#include "engine/animation/Animator.h"
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/picture/cameras/SceneLook.h"
 #include "engine/values/Random.h"
@@ -99,5 +100,37 @@ TEST(GachaPlayTest, ItsFilmEndsOnceHoweverThePlayerHurries) {
         ASSERT_FALSE(CutsceneManager::isRunning());
         ASSERT_EQ(FindAll<Canvas>().size(), canvases);
         ASSERT_EQ(TheLook().fogDensity, air);
+    }
+}
+
+/// Whoever presses next just as the first thing's clip ends still sees the second one come.
+TEST(GachaPlayTest, PressingNextShortensOneArrivalOnly) {
+    GameWorld world({.addClasses = AddAllClasses});
+    Pilot& player = world.player;
+    player.Wait(1);
+    int whole = 1000;                                         // frames of an arrival
+    for (int before = 0; before < 5; ++before) {
+        Ref<Animator> film;
+        bool isOver = false;
+        CutsceneManager::PlayCutscene<PerformanceGachaCutscene>("PartsCutscene", {}, [&] { isOver = true; },
+                                                                [&](const Ref<PerformanceGachaCutscene>& loaded) {
+            for (int n = 0; n < 2; ++n) loaded->itemStateList.push_back({MasterDataManager::performances()[n]});
+            film = loaded->Get<Animator>();
+        });
+        const auto isComing = [&] { return film->state() == NameId("Coming"); };
+        const auto framesOfArrival = [&](int pressedAfter) {
+            player.WaitFor(isComing);
+            int frames = 0;
+            for (; isComing(); player.Frames(1))
+                if (++frames == pressedAfter) player.Tap("Poster/Next");
+            return frames;
+        };
+        player.WaitFor<PhoneCutscene>().Wait(2).Tap("Phone/Push");
+        const int first = framesOfArrival(whole - before);
+        if (before == 0) whole = first;
+        player.Wait(4).Tap("Poster/Next");
+        EXPECT_NEAR(framesOfArrival(0), whole, 1) << before;
+        CutsceneManager::SkipCutscene();
+        player.WaitFor([&] { return isOver; }).Wait(1);
     }
 }

@@ -55,7 +55,6 @@ FrameTask GachaPresentation::CutsceneMain() {
         skipNextButtonEnabled(true);
         co_await StepUntilNext(WaitForAnimationFlag(animationEnd));
         m_IsSkipNext = false;
-        SetDisableAnimationFlag(animationEnd);
         _animator->SetTrigger("EndAnimation");
         skipNextButtonEnabled(false);
         if (i == itemCount() - 1) {
@@ -82,7 +81,8 @@ FrameTask GachaPresentation::StepUntilNext(FrameTask task) {
 
 void GachaPresentation::RarityInitialize(int index) {
     m_ShownStars = rarityOf(index);
-    SetDisableAnimationFlag(startRarityShow);                 // the last thing's, if its stars were not waited for
+    // The last thing's, if the player pressed next before its stars or just as its clip ended.
+    for (const char* flag : {animationEnd, startRarityShow}) SetDisableAnimationFlag(flag);
     for (int i = 0; i < maxRarity; ++i)
         if (_rarityEffectSets[size_t(i)]) _rarityEffectSets[size_t(i)]->SetActive(false);
     for (int i = 0; i < int(m_RarityStars.size()); ++i) {
@@ -105,7 +105,6 @@ FrameTask GachaPresentation::ShowRarity() {
         SoundManager::ChangeSEPitch(SoundManager::PlaySE("GachaCutscene_RarityStarSpawn"), starPitches[size_t(i)]);
         co_await WaitForSeconds(_rarityShowInterval, {}, true);
     }
-    SetDisableAnimationFlag(startRarityShow);
     co_await WaitForSeconds(_showTapToNextSecond, {}, true);
 }
 
