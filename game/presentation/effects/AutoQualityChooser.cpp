@@ -37,14 +37,15 @@ void AutoQualityChooser::restartComponent() {
 }
 
 void AutoQualityChooser::OnUpdate() {
-    ++m_FrameCount;
-    m_Work += TheDisplay().frameWork;
-    if (Time().sinceStart() <= m_NextUpdate) return;
+    static constexpr size_t leastFrames = 10;                 // for a fair middle
+    m_Work.push_back(TheDisplay().frameWork);
+    if (Time().sinceStart() <= m_NextUpdate || m_Work.size() < leastFrames) return;
     m_NextUpdate = Time().sinceStart() + 1 / double(updateRate);
-    // The display waits between frames. What counts is how many there could be.
-    m_CurrentFramerate = m_Work > 0 ? float(m_FrameCount) / m_Work : float(m_FrameCount) * updateRate;
-    m_FrameCount = 0;
-    m_Work = 0;
+    // The display waits between frames. What counts is how many there could be. A few that load something are long at every level.
+    const auto middle = m_Work.begin() + std::ptrdiff_t(m_Work.size() / 2);
+    std::nth_element(m_Work.begin(), middle, m_Work.end());
+    m_CurrentFramerate = *middle > 0 ? 1 / *middle : float(m_Work.size()) * updateRate;
+    m_Work.clear();
     Measure();
 }
 

@@ -32,9 +32,10 @@ private:
     void Record(const char* what);
 
     std::string m_CurrentQuality;
-    float m_CurrentFramerate = 0, m_Work = 0;                 // m_Work: seconds since the last measurement
+    std::vector<float> m_Work;                                // seconds of each frame since the last measurement
+    float m_CurrentFramerate = 0;
     bool m_Disabled = false;
-    int m_CurrQuality = 0, m_PreviousQuality = -1, m_FrameCount = 0;
+    int m_CurrQuality = 0, m_PreviousQuality = -1;
     float m_MinThreshold = 0, m_MaxThreshold = 0;
     double m_NextUpdate = 0;
     bool m_IgnoreOneIteration = true, m_TestIteration = false;

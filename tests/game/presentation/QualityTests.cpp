@@ -41,6 +41,7 @@ TEST_F(QualityTest, FollowsWhatTheMachineCan) {
         int changes = 0;
         for (int i = 0, last = -1; i < 30 * 60; ++i) {
             TheDisplay().frameWork = cost[size_t(Quality().level())] / 1000;
+            if (i % 300 < 12 && i % 3 == 0) TheDisplay().frameWork += 0.25f;      // now and then something is loaded
             engine.Frame(std::max(1 / 30.f, TheDisplay().frameWork));
             if (i > 30 * 30 && last != Quality().level()) ++changes;
             last = Quality().level();
