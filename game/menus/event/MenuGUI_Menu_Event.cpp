@@ -60,7 +60,7 @@ void MenuGUI_Menu_Event::ShowPoints() {
                                                                 status()->savedata->eventState.eventPoint()));
 }
 
-/// A race brings one reward at most, so there may be points enough for the next one already.
+/// Who has the points for it already gets it with the next race.
 void MenuGUI_Menu_Event::ShowNextReward() {
     const auto& words = StageWord.MenuGUI_Menu_Event;
     const EventState& event = status()->savedata->eventState;

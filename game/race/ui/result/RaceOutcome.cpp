@@ -120,9 +120,11 @@ private:
             Give({bonus}, m_Outcome.gotRewards);
     }
 
-    void Reach(const std::vector<std::string>& ids) {
-        for (const std::string& id : ids)
-            if (const Ref<PointRewardMaster> row = MasterDataManager::pointReward()[id]) m_Outcome.campainRewards.push_back(row);
+    /// `add` gives one reward at a time; the points may be enough for several.
+    void Reach(const std::function<std::vector<std::string>(int points)>& add, int points) {
+        for (std::vector<std::string> ids = add(points); !ids.empty(); ids = add(0))
+            for (const std::string& id : ids)
+                if (const Ref<PointRewardMaster> row = MasterDataManager::pointReward()[id]) m_Outcome.campainRewards.push_back(row);
     }
 
     void WriteBattle() {
@@ -132,7 +134,7 @@ private:
         if (m_Race.isWin) {
             ++*battles.winCount;
             ++*battles.winningStreak;
-            Reach(battles.AddPvAIPointAndGetRewards(m_Current.CurrentStageEXP));
+            Reach([&](int points) { return battles.AddPvAIPointAndGetRewards(points); }, m_Current.CurrentStageEXP);
         } else {
             ++*battles.loseCount;
             battles.winningStreak(0);
@@ -156,7 +158,7 @@ private:
         m_Outcome.isGetEventPoint = true;
         m_Outcome.preEventPoint = m_Save.eventState.eventPoint();
         m_Outcome.getEventPoint = GameMath::GetEventPoint(m_Goals.useGas(), m_Current.currentStageDifficulty);
-        Reach(m_Save.eventState.AddEventPointAndGetRewards(m_Outcome.getEventPoint));
+        Reach([this](int points) { return m_Save.eventState.AddEventPointAndGetRewards(points); }, m_Outcome.getEventPoint);
     }
 
     const FinishedRace& m_Race;

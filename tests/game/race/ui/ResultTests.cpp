@@ -197,6 +197,15 @@ TEST_F(RaceOutcomeTest, EventPointsAreTheSameShownAndPaidAndEndWithTheEvent) {
     EXPECT_EQ(save.eventState.eventPoint(), before);
 }
 
+TEST_F(RaceOutcomeTest, ARaceBringsAllRewardsThatItsPointsReach) {
+    Choose("STG_U_00000001", "STG_U_00000001_01");
+    save.eventState.eventPoint(500);                          // enough for the first four
+    const RaceOutcome outcome = Win();
+    EXPECT_GE(outcome.campainRewards.size(), 4u);
+    EXPECT_EQ(save.presentState.Length(), int(outcome.campainRewards.size()));
+    EXPECT_GT(save.eventState.GetNextRewardEventPoint(), save.eventState.eventPoint());
+}
+
 TEST_F(RaceOutcomeTest, ARetiredDailyRaceCounts) {
     const auto group =
         *std::ranges::find(MasterDataManager::stageParents(), RaceType::Daily, [](const auto& row) { return row->raceType(); });
