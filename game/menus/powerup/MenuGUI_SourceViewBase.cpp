@@ -125,7 +125,7 @@ template <class State> void MenuGUI_SourceViewBase<State>::UpdateParameterView(c
 
     const int need = after.isMaxLevel() ? 0 : GameMath::GetNeedExp(after.level());
     m_NextLevelRequiedExp->format(AgentWord.Synthetics_SourceViewCommon.syntheticSourceViewRemainExp);
-    m_NextLevelRequiedExp->TrySetValue(need - after.exp());
+    m_NextLevelRequiedExp->TrySetValue(after.isMaxLevel() ? 0 : std::max(need - after.exp(), 1));  // the need alone is not yet enough
     m_AfterIncreaseExpGauge->Range(0, float(std::max(need, 1)));
     m_AfterIncreaseExpGauge->value(after.isMaxLevel() ? 1 : float(after.exp()));
     m_CurrentExpGauge->object().SetActive(based.level() == after.level());

@@ -139,6 +139,15 @@ TEST_F(SynthesisTest, AHeldButtonStopsWhereMoreWouldBeWasted) {
     EXPECT_LT(chosen().currentSelectingItemS, held) << "the way down is free";
 }
 
+TEST_F(SynthesisTest, SomethingIsMissingAsLongAsTheLevelIs) {
+    save().itemState.powerUpItemS(1);
+    part(0)->level(10);                                       // takes more than the 1,000 of the can
+    ChooseBase(parts, 7);
+    player().Tap("Tabs/Items").Tap("Small/Increase");
+    EXPECT_EQ(world->TextOf("Base/Level"), "10");
+    EXPECT_EQ(world->TextOf("Base/Need"), "次のレベルまで 1");
+}
+
 TEST_F(SynthesisTest, AKillLeavesAllOrNothing) {
     for (const bool isPaused : {false, true}) {
         Own();
