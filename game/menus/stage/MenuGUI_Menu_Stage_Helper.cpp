@@ -50,7 +50,7 @@ void MenuGUI_Menu_Stage_Helper::OnPreInitialize(bool isStart, bool isTriggerBack
         const auto agent = std::make_shared<AgentState>(master->id());
         agent->SetRandomParameter();
         agent->isNew(false);
-        const int userLevel = std::max(1, Dice().Range(level - 3, level + 3));
+        const int userLevel = std::clamp(Dice().Range(level - 3, level + 3), 1, ConfigDatas::maxPlayerLevel);
         m_Helpers.push_back({agent, Format("プレイヤー No.{0:00000}", Dice().Range(1, 100000)), userLevel});
     }
 }
