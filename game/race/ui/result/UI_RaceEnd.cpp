@@ -132,8 +132,8 @@ FrameTask UI_RaceEnd::GetCompleteReword() {
 FrameTask UI_RaceEnd::PointRewardResult(std::string rewardTitle, std::vector<Ref<PointRewardMaster>> rewards) {
     const Word& place = RewardWord.MenuGUIExchangeCompleteDialog.onSendItemsForPresentBox;
     for (const Ref<PointRewardMaster>& row : rewards) {
-        const std::string note = Assortement::GetCategoryName(row->reward().rewardType()) + "　" + place.text();
-        co_await ShowReward(rewardTitle, row->name(), note, row->reward());
+        const std::string category = Assortement::GetCategoryName(row->reward().rewardType());
+        co_await ShowReward(rewardTitle, row->name(), category.empty() ? place.text() : category + "　" + place.text(), row->reward());
     }
 }
 
