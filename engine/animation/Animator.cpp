@@ -151,6 +151,8 @@ void Animator::StepLayer(size_t index, float seconds, std::vector<Ref<Object>>& 
         Enter(index, 0, changed);
     } else {
         const auto& state = layer.states[size_t(running.state)];
+        const float few = state.clip && state.timeParameter < 0 ? AfterFewPasses(*state.clip, running.seconds) : running.seconds;
+        if (few != running.seconds) running.seconds = running.told = few;
         running.seconds = state.timeParameter < 0 ? std::max(0.f, running.seconds + seconds * StateSpeed(state))
                                                   : m_Parameters[size_t(state.timeParameter)];
         if (const auto& clip = state.clip) {

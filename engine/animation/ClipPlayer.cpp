@@ -43,6 +43,7 @@ void ClipPlayer::PlayNow(const std::string& clip) { Begin(IndexOf(clip)); }
 void ClipPlayer::Step(std::vector<Ref<Object>>& changed) {
     if (!playing() || !m_Binding->clip()) return;
     const auto& clip = *m_Binding->clip();
+    if (const float few = AfterFewPasses(clip, m_Time); few != m_Time) m_Time = m_Told = few;
     m_Time += Time().frame() * (size_t(m_Playing) < m_Speeds.size() ? m_Speeds[size_t(m_Playing)] : 1);
     m_DueClip = m_Binding->clip();
     if (clip.loop && clip.length > 0) {

@@ -235,6 +235,28 @@ TEST_F(Animations, AClipPlayerPlaysByName) {
     EXPECT_EQ(panel->alpha, 0);
 }
 
+TEST_F(Animations, LoopsKeepTheirPaceForWeeks) {
+    for (const std::string way : {"x", "y"})
+        clips[way] = ReadClip({"<clip length='8' loop='true'> <curve field='position." + way + "'> 0 0 1 1, 8 8 1 1 </curve>" +
+                                   "<event at='1' call='Note' with='" + way + "'/> </clip>",
+                               way});
+    Use("<layer> <state name='Drifting' clip='x'/> </layer>");
+    const auto player = panel->object().Add<ClipPlayer>();
+    player->clips = {clips["y"]};
+    player->playOnStart = true;
+    Time().scale(100);
+    for (int i = 0; i < 120'000; ++i) Frame();
+    Time().scale(1);
+    Frame(0);
+    panel->notes.clear();
+    const Vector3 from = panel->object().position();
+    for (int i = 0; i < 30 * 18; ++i) Frame(1 / 30.0);        // two passes and 2 s
+    const Vector3 way = panel->object().position() - from;
+    EXPECT_NEAR(std::fmod(way.x + 8, 8), 2, 0.1);
+    EXPECT_NEAR(std::fmod(way.y + 8, 8), 2, 0.1);
+    EXPECT_NEAR(double(panel->notes.size()), 5, 1);
+}
+
 TEST_F(Animations, ATrackToWhatIsNoNumberIsLeftOut) {
     const auto clip = ReadClip({R"(<clip length="1"> <curve field="position.w"> 0 1 </curve> <curve field="scale.q"> 0 1 </curve>
         <curve field="MeshDrawer.material._Color.q"> 0 1 </curve> <curve field="position.z"> 0 1 </curve> </clip>)",
