@@ -51,7 +51,7 @@ bool ServerSaveData::UpdateStaminaManager() {
 void ServerSaveData::UpdateLastAppRun() {
     const DateTime last = playerState.lastAppRunDate(), now = DateTimeUtility::Now();
     playerState.lastAppRunDate(now);
-    if (DateTimeUtility::IsMatchDay(last, now)) return;
+    if (now.date() <= last.date()) return;                    // a clock set back begins no new day
 
     const bool isNextDay = DateTimeUtility::IsMatchDay(last + Duration::Days(1), now);
     playerState.continuousLoginDays(isNextDay ? playerState.continuousLoginDays() + 1 : 0);

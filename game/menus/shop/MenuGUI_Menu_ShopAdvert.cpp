@@ -25,10 +25,8 @@ void MenuGUI_Menu_Shop::OnClickAdReward() {
     PresetAudio::PlayButtonSE();
     PlayerState& player = status()->savedata->playerState;
     const DateTime today = DateTimeUtility::Now().date();
-    if (today > player.lastGetAdRewardDate()) {               // a clock set back begins no new day
-        player.lastGetAdRewardDate(today);
-        player.adRewardGetCount(0);
-    }
+    if (today > player.lastGetAdRewardDate()) player.adRewardGetCount(0);           // a clock set back begins no new day
+    player.lastGetAdRewardDate(today);                        // but the next one does, however far ahead it was
     if (MasterDataManager::adReward()->IsCompletedGetRewards(player.adRewardGetCount()))
         Begin(DialogPreset::ShowOKDialog(ShopWord.MenuGUI_Menu_Shop_AdReward.isGotAllRewards));
     else Begin(ShowAdReward());

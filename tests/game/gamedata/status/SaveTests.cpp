@@ -402,6 +402,7 @@ TEST_F(StatusTest, NewDaysAndMonths) {
         {{2026, 1, 31, 22}, {2026, 2, 1, 8}, 5, 10, 0, 0},
         {{2026, 2, 1}, {2026, 2, 28}, 0, 10, 0, 3},
         {{2025, 12, 31}, {2026, 1, 1}, 5, 10, 0, 0},
+        {{2026, 2, 1, 1}, {2026, 1, 31, 18}, 4, 9, 2, 3},     // in a country further west, or the clock was set right
     };
     const auto exchanged = save().exchangeItemState.Add(std::make_shared<ExchangedItemState>("EXR_00000001"));
     for (const Start& start : starts) {

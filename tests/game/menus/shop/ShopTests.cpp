@@ -101,6 +101,10 @@ TEST_F(ShopTest, AdvertsRewardWhoWatchesThemAFewTimesADay) {
         Press("Dialog_Basic/Button1");
         EXPECT_EQ(state().totalBillingCurrency(), neon);
     }
+    state().lastGetAdRewardDate(today + Duration::Days(400)); // the clock was ahead, and has been set right
+    DateTime::Clock([today] { return today; });
+    player().Tap("Below/Gift").Wait(1);
+    Press("Dialog_Basic/Button1");
     DateTime::Clock([today] { return today + Duration::Days(1); });
     player().Tap("Below/Gift");
     player().Tap("Dialog_GetReward/Close").Wait(1);
