@@ -21,6 +21,7 @@ protected:
 } // namespace
 
 TEST_F(HomeTest, NoticesOpenOnceAndThenTheCarComes) {
+    DateTime::Clock([] { return DateTime(2027, 1, 1); });     // a day by which there are some, whatever this machine's clock says
     current().isShowedInfomations = false;
     root().LoadScreenContent("Menu_Home");
     world->Arrive("Menu_Infomation");
@@ -31,6 +32,7 @@ TEST_F(HomeTest, NoticesOpenOnceAndThenTheCarComes) {
     world->Open("Menu_MenuList").Open("Menu_Home");
     player().Wait(1);
     EXPECT_EQ(shownKey(), "Menu_Home");
+    DateTime::Clock({});
 }
 
 TEST_F(HomeTest, TheMenuIsUncoveredWhenThereIsSomethingToSee) {

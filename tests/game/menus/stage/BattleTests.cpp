@@ -128,6 +128,7 @@ TEST_F(BattleTest, WhatTheContentLacksIsLeftOut) {
 
 TEST_F(BattleTest, TheEventTellsWhatComesNextUntilItIsOver) {
     EventMaster& event = *MasterDataManager::eventMain();
+    event.endEventDuration(DateTime::Now() + Duration::Days(1));
     save().eventState.AddEventPointAndGetRewards(60);         // the first reward needs 50, the second 150
     world->Open("Menu_Event");
     EXPECT_NE(world->TextOf("NextReward/Remaining").find("90pt"), std::string::npos);

@@ -179,6 +179,8 @@ TEST_F(RaceOutcomeTest, BattlesRememberTheLastFiftyRivalsWithTheirPower) {
 }
 
 TEST_F(RaceOutcomeTest, EventPointsAreTheSameShownAndPaidAndEndWithTheEvent) {
+    const EventMaster& event = *MasterDataManager::eventMain();
+    DateTime::Clock([begin = event.startEventDuration()] { return begin; });
     for (const char* group : {"STG_U_00000001", "STG_B_00000001"}) {
         Choose(group, std::string(group) + "_01");
         const int before = save.eventState.eventPoint();
@@ -187,9 +189,8 @@ TEST_F(RaceOutcomeTest, EventPointsAreTheSameShownAndPaidAndEndWithTheEvent) {
         EXPECT_GT(outcome.getEventPoint, 0);
         EXPECT_EQ(save.eventState.eventPoint(), before + outcome.getEventPoint);
     }
-    const DateTime end = MasterDataManager::eventMain()->endEventDuration();
     const int before = save.eventState.eventPoint();
-    DateTime::Clock([end] { return end; });                   // it ended on the road
+    DateTime::Clock([end = event.endEventDuration()] { return end; });              // on the road
     const RaceOutcome late = Win();
     DateTime::Clock({});
     EXPECT_FALSE(late.isGetEventPoint);
