@@ -36,12 +36,11 @@ void LevelGameManager::OnCreated() {
     BuildDeck();
 }
 
-/// The helper races as it is drawn, whatever its owner has made of it.
+/// The helper races with the level and skills with which it was chosen.
 void LevelGameManager::BuildDeck() {
     if (!status()) return;
     currentDeck = status()->savedata->agentDeckState.currentSelectDeck()->GetAgents();
-    const auto& helper = currentData()->helperAgent;
-    currentDeck.push_back(helper ? std::make_shared<AgentState>(helper->id()) : nullptr);
+    currentDeck.push_back(currentData()->helperAgent);
 }
 
 void LevelGameManager::OnStart() {

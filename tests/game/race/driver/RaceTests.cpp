@@ -1,5 +1,8 @@
 #include "engine/core/Log.h"
 #include "engine/values/Numbers.h"
+#include "game/gamedata/MainManagements.h"
+#include "game/gamedata/status/AgentStates.h"
+#include "game/gamedata/status/CurrentDatas.h"
 #include "tests/game/race/driver/TestRace.h"
 #include <gtest/gtest.h>
 
@@ -176,6 +179,17 @@ TEST(RaceTest, CarsOutliveTheirCourse) {
     Destroy(FindObject("Route"));
     race.Frames(100);
     EXPECT_EQ(errors, 0);
+}
+
+TEST(RaceTest, AHelperHelpsAsMuchAsItsLevelPromises) {
+    const TestRace race;
+    const auto topSpeedWith = [&](int level) {
+        MainManagements::GetCurrentDatas()->helperAgent->level(level);
+        race.player().SetCarAbility();
+        return race.player().MaxCarSpeed();
+    };
+    const float beginner = topSpeedWith(1);
+    EXPECT_GT(topSpeedWith(40), beginner + 0.5f);
 }
 
 TEST(RaceTest, DivisionsAndEnergy) {
