@@ -83,7 +83,8 @@ void PlayerCarManager::UpdateAcceleration() {
 
 void PlayerCarManager::ReduceSpeed(float deltaTime) {
     const AcceleratorManager& pedal = *m_AccelManager;
-    const float spared = pedal.gradualDownRate + (pedal.isOnPress() ? 0 : pedal.gradualSpeedDownBonusOnReleaseAccel);
+    const float bonus = pedal.isOnPress() ? 0 : pedal.gradualSpeedDownBonusOnReleaseAccel;
+    const float spared = std::min(1.f, pedal.gradualDownRate + bonus);    // agents who add up to more would push the car
     if (intoCurve) _carSpeed = std::min(_carSpeed, speedInCurve);         // else whoever lets go there is faster than who plays
     if (_carSpeed > MinimumCarSpeed()) _carSpeed -= (1 - spared) * speedDecay * deltaTime;
     if (_carSpeed < MinimumCarSpeed() && pedal.isMinimumSafeguard) _carSpeed = MinimumCarSpeed();
@@ -132,7 +133,7 @@ void PlayerCarManager::SetTemperature(float percent) {
 
 void PlayerCarManager::Heat(float seconds) {
     const bool heats = !intoCurve && !isNonHeated;
-    SetTemperature(temperature + (heats ? (heatUp + extraHeating) * seconds : 0));
+    SetTemperature(temperature + (heats ? std::max(0.f, heatUp + extraHeating) * seconds : 0));
     if (temperature < ConfigDatas::playerCarMaxEngineBurnInRate || isOverheat) return;
     isOverheat = true;
     Start(OverheatAbilityDown());

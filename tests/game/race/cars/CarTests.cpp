@@ -93,6 +93,25 @@ TEST(PlayerCarTest, HeatRisesWithThePedalAndFallsWithoutIt) {
     EXPECT_EQ(car.temperature, 0);
 }
 
+TEST(PlayerCarTest, HoweverManyAgentsHelpThePedalNeverCoolsAndCoastingNeverSpeedsUp) {
+    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
+    race.PassCountDown();
+    PlayerCarManager& car = race.player();
+    race.pedal(true);
+    race.Frames(100);
+    for (int agent = 0; agent < 3; ++agent) {
+        car.SuppressHeating(0.6f);
+        car.GradualSpeedDownOnReleaseAccelBonus(0.4f);
+    }
+    const float temperature = car.temperature;
+    race.Frames(50);
+    EXPECT_FLOAT_EQ(car.temperature, temperature);
+    race.pedal(false);
+    const float speed = car.carSpeed();
+    race.Frames(50);
+    EXPECT_FLOAT_EQ(car.carSpeed(), speed);
+}
+
 TEST(PlayerCarTest, BonusesTakeBackWhatTheyGave) {
     const TestRace race({.strength = {3000, 3000, 3000, 3000}});
     race.PassCountDown();
