@@ -56,7 +56,9 @@ void PlayerCarManager::AddSpeed(float deltaTime, float accelDown) {
         _carSpeed = BaseCarSpeed();
         return;
     }
+    constexpr float fading = 8;                               // units a second lost each second; no boost gives as much
     const float most = MaxCarSpeed();
+    const float limit = std::max(most, _carSpeed - fading * deltaTime);   // a skill that raised it may just have ended
     const bool hasPower = !intoCurve && _carSpeed < most * AbilityDown();
     if (hasPower || m_IsRewardBoost) {
         UpdateAcceleration();
@@ -67,7 +69,7 @@ void PlayerCarManager::AddSpeed(float deltaTime, float accelDown) {
     } else if (intoCurve) {
         _carSpeed = speedInCurve;
     }
-    _carSpeed = std::min(_carSpeed, most);
+    _carSpeed = std::min(_carSpeed, limit);
     if (m_IsRewardBoost) _carSpeed += rewardSpeedBonus * deltaTime;
     if (_carSpeed >= BaseCarSpeed()) pedal.isMinimumSafeguard = true;
     ShowSpeed();

@@ -112,6 +112,20 @@ TEST(PlayerCarTest, HoweverManyAgentsHelpThePedalNeverCoolsAndCoastingNeverSpeed
     EXPECT_FLOAT_EQ(car.carSpeed(), speed);
 }
 
+TEST(PlayerCarTest, WhereASkillEndsTheCarComesBackToItsLimitInAMomentNotAtOnce) {
+    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
+    race.PassCountDown();
+    PlayerCarManager& car = race.player();
+    race.pedal(true);
+    car.MaxSpeedUpBonus(0.1f);
+    race.Until([&] { return car.carSpeed() >= 33; });
+    car.MaxSpeedUpBonus(-0.1f);
+    race.Frames(2);
+    EXPECT_GT(car.carSpeed(), 32);
+    race.Frames(30);
+    EXPECT_FLOAT_EQ(car.carSpeed(), 30);
+}
+
 TEST(PlayerCarTest, BonusesTakeBackWhatTheyGave) {
     const TestRace race({.strength = {3000, 3000, 3000, 3000}});
     race.PassCountDown();
