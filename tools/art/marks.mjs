@@ -1,5 +1,5 @@
 // Marks and badges of the widgets that need icons of the package or letters.
-import { attributes, ink, neon, paper, rarities, sodium } from './palette.mjs';
+import { ink, neon, paper, rarities, sodium } from './palette.mjs';
 import { leaningPath, star, svg } from './shapes.mjs';
 import { cashMark, icon, neonMark } from './icons.mjs';
 import { outline } from './outlines.mjs';
@@ -16,10 +16,6 @@ export function drawMarks(fonts, save) {
     put('badge-clear', badge('CLEAR', 146, paper, ink[950], fonts.numbers));
     put('badge-complete', badge('COMPLETE', 200, rarities[4], ink[950], fonts.numbers));
 
-    for (const [name, { field, mark, markColour }] of Object.entries(attributes)) {
-        const block = `<path d="${leaningPath(0, 0, 128, 104)}" fill="${field}"/>`;
-        put(`mark-${name}`, svg(128, 104, block + icon(mark, 64, 52, 68, markColour)));
-    }
     put('mark-neon', svg(96, 96, neonMark(48, 48, 80, neon, '#FFC2D8')));
     put('mark-cash', svg(96, 96, cashMark(48, 48, 80, sodium, ink[950])));
     put('mark-fuel', svg(96, 96, icon('gas-station', 48, 48, 88, sodium)));
@@ -28,7 +24,6 @@ export function drawMarks(fonts, save) {
     put('mark-ticket-5', svg(96, 96, icon('ticket', 48, 48, 88, rarities[5])));
 
     for (const [rarity, colour] of Object.entries(rarities)) {
-        put(`star-${rarity}`, svg(48, 48, star(24, 26, 24, colour)));
         const count = Number(rarity);
         const row = [...Array(count)].map((_, i) => star(20 + i * 36, 22, 20, colour)).join('');
         put(`stars-${rarity}`, svg(40 + (count - 1) * 36, 40, row));

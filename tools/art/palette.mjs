@@ -8,11 +8,11 @@ export const cold = '#3FC8FF';
 
 // field: the flat panel behind a character; dots: its halftone and print shadow; clothes: what the character wears
 export const attributes = {
-    blue: { field: '#2B5BFF', dots: '#1A38B0', clothes: '#9DB7FF', mark: 'droplet', markColour: '#FFFFFF' },
-    red: { field: '#EE2E47', dots: '#A8152D', clothes: '#EE2E47', mark: 'flame', markColour: '#FFFFFF' },
-    yellow: { field: '#FFB300', dots: '#B87400', clothes: '#FFB300', mark: 'sun', markColour: ink[950] },
-    green: { field: '#0FB56F', dots: '#08724A', clothes: '#0FB56F', mark: 'leaf', markColour: '#FFFFFF' },
-    white: { field: '#E4DFD0', dots: '#AAA494', clothes: '#9AA3B5', mark: 'moon', markColour: ink[950] },
+    blue: { field: '#2B5BFF', dots: '#1A38B0', clothes: '#9DB7FF', mark: 'droplet' },
+    red: { field: '#EE2E47', dots: '#A8152D', clothes: '#EE2E47', mark: 'flame' },
+    yellow: { field: '#FFB300', dots: '#B87400', clothes: '#FFB300', mark: 'sun' },
+    green: { field: '#0FB56F', dots: '#08724A', clothes: '#0FB56F', mark: 'leaf' },
+    white: { field: '#E4DFD0', dots: '#AAA494', clothes: '#9AA3B5', mark: 'moon' },
 };
 
 export const rarities = { 1: '#7C8496', 2: '#C98A5B', 3: '#C9D3E2', 4: '#F5C443', 5: '#FF4F93', 6: '#8CF5E0' };

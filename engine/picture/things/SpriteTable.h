@@ -2,7 +2,7 @@
 
 namespace engine {
 
-/// Makes the packaged sprites known by their names ("icons/cash"), as `pictures/sprites.json` lays them out on shared pages.
+/// Makes the packaged sprites known by their names ("icons/car"), as `pictures/sprites.json` lays them out on shared pages.
 void AddPackagedSprites();
 
 } // namespace engine
