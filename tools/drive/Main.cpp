@@ -84,6 +84,7 @@ void Run(const Options& options) {
             Print(*stage, difficulty, result.times[size_t(difficulty)]);
         }
     }
+    if (results.empty()) throw std::runtime_error("There is no such stage. New ones are known once the content is built.");
     if (options.writes) Write(results);
 }
 
