@@ -1,5 +1,5 @@
-# Compiled files are shared between build folders beside each other; a precompiled header needs the looser comparison. Files that
-# change while they are compiled are never kept.
+# Compiled files are shared between build folders, but between checkouts only those without a precompiled header: it holds the path. It
+# also needs the looser comparison. Files that change while they are compiled are never kept.
 find_program(CCACHE ccache)
 if(CCACHE)
     cmake_path(GET PROJECT_SOURCE_DIR PARENT_PATH sharedRoot)
