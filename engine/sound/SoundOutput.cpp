@@ -25,10 +25,7 @@ std::unique_ptr<SoundOutput> SoundOutput::Open(SoundMode mode) {
     SilenceLibraries();
     const bool records = mode == SoundMode::Recorded;
     ALCdevice* device = records ? OpenRecorder() : alcOpenDevice(nullptr);
-    if (!device) {
-        Log(LogKind::Message, "There is no sound device; the game plays without.");
-        return nullptr;
-    }
+    if (!device) return nullptr;
     const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_FREQUENCY, Rate};
     std::vector<ALCint> wishes{ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE};      // many loud sounds at once are held back, not clipped
     if (records) wishes.insert(wishes.end(), std::begin(format), std::end(format));
@@ -48,7 +45,7 @@ SoundOutput::SoundOutput(ALCdevice* device, ALCcontext* context, bool records) :
     if (records) return;
     m_Thread = std::jthread([this](std::stop_token stop) {
         while (!stop.stop_requested()) {
-            RefillAll();
+            if (isConnected()) RefillAll();                   // else all would count as heard at once
             std::this_thread::sleep_for(std::chrono::milliseconds(4));
         }
     });
@@ -103,6 +100,12 @@ void SoundOutput::Pause(bool paused) {
     if (paused) alcSuspendContext(m_Context);
     else alcProcessContext(m_Context);
     alListenerf(AL_GAIN, paused ? 0.f : 1.f);
+}
+
+bool SoundOutput::isConnected() const {
+    ALCint answer = ALC_TRUE;
+    alcGetIntegerv(m_Device, ALC_CONNECTED, 1, &answer);
+    return answer != ALC_FALSE;
 }
 
 void SoundOutput::Advance(double seconds) {

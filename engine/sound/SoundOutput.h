@@ -21,6 +21,8 @@ public:
     void Listen(Vector3 position, const Quaternion& rotation);
     void Echo(float strength, float seconds);
     void Pause(bool paused);
+    /// False once the device is gone, unplugged for example: from then on nothing is heard.
+    bool isConnected() const;
 
     /// When recording: mixes that many seconds.
     void Advance(double seconds);

@@ -1,12 +1,15 @@
 #include "engine/sound/Sounds.h"
 #include "engine/assets/Resources.h"
 #include "engine/sound/Listener.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundOutput.h"
 #include "engine/sound/Voice.h"
 
 namespace engine {
 
-Sounds::Sounds(SoundMode mode) : m_Output(SoundOutput::Open(mode)) {}
+Sounds::Sounds(SoundMode mode) : m_Output(SoundOutput::Open(mode)) {
+    if (!m_Output && mode != SoundMode::None) Log(LogKind::Message, "There is no sound device; the game plays without.");
+}
 Sounds::~Sounds() = default;
 
 void Sounds::Join(SoundSource& source) {
@@ -60,12 +63,41 @@ void Sounds::PlaceEcho(const Ref<Listener>& ears) {
     m_Output->Echo(strength, seconds);
 }
 
+/// Unplugged, or its server was started anew. What plays has no voice until there is a device again.
+void Sounds::LoseOutput() {
+    Log(LogKind::Message, "The sound device is gone; the game plays without until there is one.");
+    for (const auto& source : m_Sources)
+        if (source) source->m_Voice = nullptr;
+    for (Asset* asset : LivingAssets())
+        if (auto* clip = dynamic_cast<SoundClip*>(asset)) clip->buffer = nullptr;
+    m_Output = nullptr;
+    m_IsLost = true;
+}
+
+void Sounds::FindOutput() {
+    static constexpr double pause = 3;                        // seconds between two looks
+    if (Time().sinceStart() < m_LookAgainAt) return;
+    m_LookAgainAt = Time().sinceStart() + pause;
+    m_Output = SoundOutput::Open(SoundMode::Device);
+    if (!m_Output) return;
+    m_IsLost = false;
+    m_Output->Pause(m_IsPaused);
+    for (const auto& source : m_Sources) {
+        if (!source || !source->m_Playing) continue;
+        GiveVoice(*source);
+        if (source->m_Position > 0) source->m_Voice->position(source->m_Position);
+        if (source->m_Paused) source->m_Voice->Pause();
+    }
+}
+
 void Sounds::OnPhase(Phase phase) {
     if (phase == Phase::Clocks) {
+        if (m_Output && !m_Output->isConnected()) LoseOutput();
         const double seconds = Time().sinceStart() - std::exchange(m_Last, Time().sinceStart());
         for (const auto& source : m_Sources)
             if (source && source->m_Playing && !source->Advance(seconds)) source->Stop();
         if (m_Output) m_Output->Advance(seconds);
+        if (m_IsLost) FindOutput();
     }
     if (phase != Phase::Late) return;
     std::erase_if(m_Sources, [](const auto& source) { return !source || !source->isActive(); });
@@ -78,12 +110,13 @@ void Sounds::OnPhase(Phase phase) {
 }
 
 void Sounds::OnPause(bool paused) {
+    m_IsPaused = paused;
     if (m_Output) m_Output->Pause(paused);
 }
 
 void Sounds::OnRestart() {
     m_Sources.clear();
-    m_Last = 0;
+    m_Last = m_LookAgainAt = 0;
 }
 
 std::vector<float> Sounds::TakeRecording() { return m_Output ? m_Output->TakeRecording() : std::vector<float>(); }

@@ -28,6 +28,8 @@ public:
     void OnRestart() override;
 
 private:
+    void LoseOutput();
+    void FindOutput();
     void Place(SoundSource& source);
     void PlaceEcho(const Ref<Listener>& ears);
 
@@ -35,6 +37,9 @@ private:
     std::vector<Ref<SoundSource>> m_Sources;
     std::vector<Ref<Listener>> m_Listeners;                   // in the order in which they were enabled
     double m_Last = 0;
+    bool m_IsPaused = false;
+    bool m_IsLost = false;                                    // there was a device
+    double m_LookAgainAt = 0;
 };
 
 void AddSoundServices(Engine& engine);
