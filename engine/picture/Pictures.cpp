@@ -35,6 +35,8 @@ Pictures::~Pictures() {
 
 SDL_Window* Pictures::window() const { return m_Context ? m_Context->window() : nullptr; }
 
+bool Pictures::isHidden() const { return window() && (SDL_GetWindowFlags(window()) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)); }
+
 void Pictures::Resize(int width, int height) { m_Size = {std::max(width, 1), std::max(height, 1)}; }
 
 Pixels Pictures::ReadPixels() const { return m_Picture->ReadPixels(); }
@@ -53,7 +55,7 @@ void Pictures::OnPhase(Phase phase) {
 void Pictures::ShowFinished() {
     for (const auto& path : std::exchange(m_Screenshots, {}))
         WriteInBackground(path, [pixels = std::make_shared<Pixels>(ReadPixels())] { return pixels->ToPng(); });
-    if (!draws()) return;
+    if (!draws() || isHidden()) return;
     if (window()) m_Picture->ShowInWindow(int(m_Size.x), int(m_Size.y));
     m_Context->Show();
 }
@@ -97,6 +99,7 @@ void Pictures::DrawAll() {
         Camera* camera = m_Cameras[i];
         if (camera->isActive() && !isCovered && (i >= covered || camera->target)) Draw(*camera);
     }
+    if (isHidden()) return;
     BeginPicture(nullptr);
     if (draws() && canvases) m_Renderer->DrawCanvases(canvases(nullptr), nullptr, *m_Picture);
 }
@@ -114,7 +117,7 @@ float Pictures::SharpnessOf(const Camera& camera) {
 
 void Pictures::Draw(Camera& camera) {
     SceneRenderer::Announce(camera);
-    if (!draws()) return;
+    if (!draws() || (isHidden() && !camera.target)) return;
     const bool isFirst = !camera.target && !m_HasBegun;
     if (!camera.target) BeginPicture(&camera);
     const Ref<RenderTexture> target = camera.target ? camera.target : m_Picture;

@@ -27,6 +27,8 @@ public:
     bool isSoftware() const { return m_IsSoftware; }
     /// Null without a window.
     SDL_Window* window() const;
+    /// Minimised: the picture stays as it was, and only what has a target of its own is drawn.
+    bool isHidden() const;
 
     /// Of the window, in pixels.
     Vector2 size() const { return m_Size; }

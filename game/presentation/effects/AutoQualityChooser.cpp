@@ -3,6 +3,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
 #include "engine/picture/device/Quality.h"
+#include "engine/picture/Pictures.h"
 
 namespace game {
 
@@ -37,6 +38,7 @@ void AutoQualityChooser::restartComponent() {
 }
 
 void AutoQualityChooser::OnUpdate() {
+    if (ThePictures().isHidden()) return;                     // its frames tell nothing
     static constexpr size_t leastFrames = 10;                 // for a fair middle
     m_Work.push_back(TheDisplay().frameWork);
     if (Time().sinceStart() <= m_NextUpdate || m_Work.size() < leastFrames) return;
