@@ -13,11 +13,12 @@ static double NowInSeconds() { return double(SDL_GetPerformanceCounter()) / doub
 
 static Key KeyOf(SDL_Keycode code) {
     static constexpr std::pair<SDL_Keycode, Key> keys[] = {
-        {SDLK_ESCAPE, Key::Escape}, {SDLK_AC_BACK, Key::Escape}, {SDLK_RETURN, Key::Enter}, {SDLK_BACKSPACE, Key::Backspace},
-        {SDLK_DELETE, Key::Delete}, {SDLK_TAB, Key::Tab},        {SDLK_SPACE, Key::Space},  {SDLK_LEFT, Key::Left},
-        {SDLK_RIGHT, Key::Right},   {SDLK_UP, Key::Up},          {SDLK_DOWN, Key::Down},    {SDLK_HOME, Key::Home},
-        {SDLK_END, Key::End},       {SDLK_F1, Key::F1},          {SDLK_F2, Key::F2},        {SDLK_F3, Key::F3},
-        {SDLK_F12, Key::F12},       {SDLK_1, Key::Digit1},       {SDLK_2, Key::Digit2},     {SDLK_3, Key::Digit3}};
+        {SDLK_ESCAPE, Key::Escape}, {SDLK_AC_BACK, Key::Escape}, {SDLK_RETURN, Key::Enter}, {SDLK_KP_ENTER, Key::Enter},
+        {SDLK_DELETE, Key::Delete}, {SDLK_TAB, Key::Tab},        {SDLK_SPACE, Key::Space},  {SDLK_BACKSPACE, Key::Backspace},
+        {SDLK_LEFT, Key::Left},     {SDLK_RIGHT, Key::Right},    {SDLK_UP, Key::Up},        {SDLK_DOWN, Key::Down},
+        {SDLK_HOME, Key::Home},     {SDLK_END, Key::End},        {SDLK_F1, Key::F1},        {SDLK_F2, Key::F2},
+        {SDLK_F3, Key::F3},         {SDLK_F12, Key::F12},        {SDLK_1, Key::Digit1},     {SDLK_2, Key::Digit2},
+        {SDLK_3, Key::Digit3}};
     for (const auto& [from, to] : keys)
         if (from == code) return to;
     return Key::None;
