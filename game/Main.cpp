@@ -96,7 +96,7 @@ int main(int count, char** words) {
     try {
         const Options options = ReadOptions({words + 1, words + count});
         const bool isTour = !options.tour.empty();
-        const auto content = std::filesystem::canonical(words[0]).parent_path().parent_path() / "content";
+        const auto content = std::filesystem::canonical("/proc/self/exe").parent_path().parent_path() / "content";
         if (!isTour) shownWith = content;
         FullEngine engine({.display = isTour ? DisplayMode::Offscreen : DisplayMode::Window,
                            .sound = isTour ? SoundMode::None : SoundMode::Device,
