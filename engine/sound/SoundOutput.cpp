@@ -96,11 +96,7 @@ void SoundOutput::Listen(Vector3 position, const Quaternion& rotation) {
 
 void SoundOutput::Echo(float strength, float seconds) { SoundEffects::Echo(strength, seconds); }
 
-void SoundOutput::Pause(bool paused) {
-    if (paused) alcSuspendContext(m_Context);
-    else alcProcessContext(m_Context);
-    alListenerf(AL_GAIN, paused ? 0.f : 1.f);
-}
+void SoundOutput::Mute(bool muted) { alListenerf(AL_GAIN, muted ? 0.f : 1.f); }
 
 bool SoundOutput::isConnected() const {
     ALCint answer = ALC_TRUE;

@@ -20,7 +20,7 @@ public:
     std::shared_ptr<Voice> Generate(std::shared_ptr<SoundGenerator> generator);
     void Listen(Vector3 position, const Quaternion& rotation);
     void Echo(float strength, float seconds);
-    void Pause(bool paused);
+    void Mute(bool muted);
     /// False once the device is gone, unplugged for example: from then on nothing is heard.
     bool isConnected() const;
 

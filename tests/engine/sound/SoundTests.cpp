@@ -146,6 +146,22 @@ TEST_F(SoundTest, ManyAtOnceAreNotClipped) {
     EXPECT_LE(together.left, 1.01f);
 }
 
+TEST_F(SoundTest, AreSilentWhileThePlayerIsAway) {
+    Begin(SoundMode::Recorded);
+    source->loop = true;
+    source->Play();
+    const auto hear = [&] {
+        Frames(2);                                            // the change takes a moment
+        Engine::Get<Sounds>().TakeRecording();
+        Frames(2);
+        return Loudest(Engine::Get<Sounds>().TakeRecording()).left;
+    };
+    engine.Pause(true);
+    EXPECT_LT(hear(), 0.01f);
+    engine.Pause(false);
+    EXPECT_GT(hear(), 0.1f);
+}
+
 TEST_F(SoundTest, CanBeComputedWhileTheyPlay) {
     struct Square : SoundGenerator {
         int rate = 0;
