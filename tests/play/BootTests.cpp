@@ -1,8 +1,10 @@
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "game/assets/AssetListNetwork.h"
+#include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
+#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/net/ApiData.h"
 #include "game/net/boot/MenuGUI_Title.h"
@@ -168,9 +170,14 @@ TEST(BootTest, ADamagedCourseIsHereAgainForTheNextTry) {
     GameRun game(GameRun::DeviceWithContent());
     game.ReachMenu();
     Files::Write(GameRun::DeviceWithContent() / "AssetBundles/Android/fields/maps/oborozaka_hillclimb", "");
+    PlayerState& player = StatusDataBase::current()->playerState;
+    const int fuel = player.Stamina(), price = 3;
+    MainManagements::GetCurrentDatas()->CurrentStageUseGas = price;
+    player.Stamina(fuel - price);
     RacePlay play(game.player);
     play.Choose("STG_B_00000001_01");
     game.Arrive<MenuGUI_Title>();
+    EXPECT_EQ(player.Stamina(), fuel) << "nobody has raced for it";
     game.player.Tap("Title/GoMenu");
     game.Arrive<MenuGUIRoot>();
     play.Enter("STG_B_00000001_01");

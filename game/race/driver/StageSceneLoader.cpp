@@ -3,9 +3,11 @@
 #include "engine/core/Scenes.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/AssetListManager.h"
+#include "game/gamedata/ConfigIds.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/status/CurrentDatas.h"
+#include "game/gamedata/status/StatusDataBase.h"
 
 namespace game {
 
@@ -16,6 +18,16 @@ void StageSceneLoader::OnCreated() {
 
 void StageSceneLoader::OnStart() { Start(Load(MasterDataManager::stages()[currentData()->currentStageData]->objectId())); }
 
+/// Nobody pays for a race that could not begin.
+static void GiveBackPrice(const CurrentDatas& race, ServerSaveData& save) {
+    const int price = race.CurrentStageUseGas;
+    const bool wasFree = race.isDailyRace() && save.dailyState.isPossibleFreePlay();
+    if (!wasFree) save.playerState.Stamina(save.playerState.Stamina() + price);
+    PvAI_State& battles = save.pvAIState;
+    if (ConfigDatas::GetRaceTypeFromId(race.CurrentStageList) == RaceType::PvAI)
+        battles.challengingPlayCount(battles.challengingPlayCount() + price);
+}
+
 FrameTask StageSceneLoader::Load(std::string course) {
     AssetListManager::ClearWithoutLoadingScreenCache();
     co_await Finished(PackagedResources().ReleaseUnused());
@@ -24,6 +36,7 @@ FrameTask StageSceneLoader::Load(std::string course) {
         co_await Finished(Scenes().Load("Race_Normal", SceneMode::Added));
         ScreenTransition::ForceReFindGameBehaviours();
     } else {
+        GiveBackPrice(*currentData(), *status()->savedata);
         ScreenTransition::LoadScene("DownloadAssets");        // its bundle was damaged, and comes again there
     }
     m_IsLoaded = true;
