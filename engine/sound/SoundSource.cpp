@@ -49,8 +49,9 @@ void SoundSource::position(double seconds) {
 }
 
 bool SoundSource::Advance(double seconds) {
-    if (!m_Playing || m_Paused || generator) return true;
+    if (!m_Playing || generator) return true;
     if (!clip) return false;                                  // destroyed meanwhile
+    if (m_Paused) return true;
     m_Position += seconds * std::max(0.f, pitch);
     if (m_Position < clip->length()) return true;
     if (!loop || clip->length() <= 0) return false;

@@ -80,6 +80,13 @@ TEST_F(SoundTest, StopWithTheirClipOrObject) {
     EXPECT_FALSE(source->playing());
     source->clip = Tone(1);
     source->Play();
+    source->Pause();
+    Destroy(source->clip);
+    Frames(1);
+    source->Resume();
+    EXPECT_FALSE(source->playing());
+    source->clip = Tone(1);
+    source->Play();
     source->object().SetActive(false);
     EXPECT_FALSE(source->playing());
 }
