@@ -201,7 +201,9 @@ TEST_F(RaceOutcomeTest, EventPointsAreTheSameShownAndPaidAndEndWithTheEvent) {
 TEST_F(RaceOutcomeTest, ARaceBringsAllRewardsThatItsPointsReach) {
     Choose("STG_U_00000001", "STG_U_00000001_01");
     save.eventState.eventPoint(500);                          // enough for the first four
+    DateTime::Clock([begin = MasterDataManager::eventMain()->startEventDuration()] { return begin; });
     const RaceOutcome outcome = Win();
+    DateTime::Clock({});
     EXPECT_GE(outcome.campainRewards.size(), 4u);
     EXPECT_EQ(save.presentState.Length(), int(outcome.campainRewards.size()));
     EXPECT_GT(save.eventState.GetNextRewardEventPoint(), save.eventState.eventPoint());
