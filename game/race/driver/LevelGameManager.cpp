@@ -140,7 +140,7 @@ void LevelGameManager::StopTimeAtGoal() {
     _raceTime = std::floor(std::max(0.f, _raceTime - since) * 100) / 100;
 }
 
-/// Who crosses the line within the frame in which the rival's time is up has won.
+/// Also within one frame the times decide, not who is noticed first. Who has the rival's own time has won.
 void LevelGameManager::Goal(int num) {
     const auto rival = RivalCarManager::instance();
     if (num == 1 && playerTime == 0) {

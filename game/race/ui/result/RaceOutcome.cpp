@@ -65,7 +65,7 @@ private:
     }
 
     void KeepTime(StagesState& stage) {
-        // Who arrives in the very frame of the rival has won, and shall have the time for it.
+        // Who has won shall have the time for it.
         const float rivalTime = m_Current.raceParameters->raceLevel().bronzeGoalTime();
         const float time = m_Race.isWin && rivalTime > 0 ? std::min(m_Race.time, rivalTime) : m_Race.time;
         m_Outcome.trophy = m_Goals.GetTrophyFromGoalTime(time - 0.005f);         // whole hundredths: an equal time reaches the goal
