@@ -56,9 +56,10 @@ void PlayerCarManager::AddSpeed(float deltaTime, float accelDown) {
         _carSpeed = BaseCarSpeed();
         return;
     }
-    constexpr float fading = 8;                               // units a second lost each second; no boost gives as much
+    constexpr float fading = 8;                               // units a second lost each second, also with a boost
     const float most = MaxCarSpeed();
-    const float limit = std::max(most, _carSpeed - fading * deltaTime);   // a skill that raised it may just have ended
+    // A skill that raised it may just have ended.
+    const float limit = std::max(most, _carSpeed - (fading + rewardSpeedBonus) * deltaTime);
     const bool hasPower = !intoCurve && _carSpeed < most * AbilityDown();
     if (hasPower || m_IsRewardBoost) {
         UpdateAcceleration();
