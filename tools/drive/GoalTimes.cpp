@@ -76,12 +76,12 @@ static Mean DriveOften(Engine& engine, const RaceRun::Setup& setup, const Skill&
     return mean;
 }
 
-/// The rival is paced by thirds, and loses some seconds until it has its speed.
+/// The rival is paced by thirds, and loses half the time until it has its speed.
 static std::array<int, 3> PaceLike(const Mean& drive, float zeroTo100, float raceLength) {
     constexpr float hundredKmH = 12.5f;                       // units a second
     std::array<float, 3> speeds;
     for (size_t i = 0; i < speeds.size(); ++i) speeds[i] = 1 / drive.thirds[i];
-    speeds[0] = 1 / (drive.thirds[0] - zeroTo100 * raceLength / drive.time / hundredKmH);
+    speeds[0] = 1 / (drive.thirds[0] - zeroTo100 * raceLength / drive.time / hundredKmH / 2);
     const float middle = (speeds[0] + speeds[1] + speeds[2]) / 3;
     std::array<int, 3> pace;
     for (size_t i = 0; i < pace.size(); ++i) pace[i] = int(std::lround((speeds[i] / middle - 1) * 100));

@@ -58,7 +58,6 @@ public:
     virtual FrameTask CarBoxMovingRoutine() = 0;
     virtual void StopCar();
     virtual void MoveCar() { stopTrigger = false; }
-    bool isOvertime = false;                                  // the race is over, and so is its time
 
     // --- the model --------------------------------------------------------------------------------------------------
     /// Builds it; without a car assembler the car drives unseen.

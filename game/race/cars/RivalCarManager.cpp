@@ -11,8 +11,6 @@
 
 namespace game {
 
-static constexpr float MostPace = 2;                          // times the base speed
-
 void RivalCarManager::OnCreated() {
     AbstractCarManager::OnCreated();
     if (currentData()) difficultyMaxSpeedCorrection = Assortement::GetMaxSpeedCorrection(currentData()->currentStageDifficulty);
@@ -49,53 +47,49 @@ float RivalCarManager::GetBaseCarSpeed(float courseLength, float raceTime) {
     return (a * b + b * c + c * a) * courseLength / (3 * a * b * c * raceTime);
 }
 
-void RivalCarManager::SetStartAcceleration() { zeroTo100Accel = GameMath::ConvertKmPHToCarSpeed(100) / zeroTo100KmPH; }
+float RivalCarManager::Acceleration() const { return GameMath::ConvertKmPHToCarSpeed(100) / zeroTo100KmPH; }
 
 void RivalCarManager::SetCheckpointTime(float length, float time) {
-    blockLength = length / float(pacingData.size());
-    checkPointTime.clear();
-    float due = zeroTo100KmPH * BaseCarSpeed() / GameMath::ConvertKmPHToCarSpeed(100);      // lost until it has its speed
-    const float speed = GetBaseCarSpeed(length, time - due);
-    for (const float percent : pacingData) checkPointTime.push_back(due += blockLength / (speed * FactorOf(percent)));
-    checkPointTime.back() = time;
+    const float speed = GetBaseCarSpeed(length, time - BaseCarSpeed() / Acceleration() / 2);      // half the time to its speed is lost
     if (speed > GameMath::ConvertKmPHToCarSpeed(maxCarSpeedKPH)) ChangeMaxCarSpeed(speed);        // its engine has gears up to there
+    blockLength = length / float(pacingData.size());
+    goalTime = time;
 }
 
 float RivalCarManager::ControllCarSpeed() {
-    constexpr float least = 0.001f;                           // seconds; with more, the car would twitch at the end of each block
+    constexpr float leastTime = 0.001f, leastPace = 0.1f;     // seconds; share of the base speed
     const auto race = LevelGameManager::instance();
-    const float now = race ? race->raceTime() : 0;
-    const auto isDone = [&](int block) {
-        return lengthPassed > blockLength * float(block + 1) || now + least > checkPointTime[size_t(block)];
-    };
-    while (pacingDataIndex + 1 < int(checkPointTime.size()) && isDone(pacingDataIndex)) ++pacingDataIndex;
-    const float way = std::max(0.f, blockLength * float(pacingDataIndex + 1) - lengthPassed);
-    const float time = std::max(checkPointTime[size_t(pacingDataIndex)] - now, least);
-    return std::min(way / time, MostPace * BaseCarSpeed());
+    const float time = std::max(goalTime - (race ? race->raceTime() : 0), leastTime);
+    float way = 0, wayAtBaseSpeed = 0, pace = 1;              // of the rest of the course; of the block that the car is in
+    for (size_t block = pacingData.size(); block-- > 0;) {
+        const float rest = std::min(blockLength * float(block + 1) - lengthPassed, blockLength);
+        if (rest <= 0) break;
+        pace = std::max(FactorOf(pacingData[block]), leastPace);
+        way += rest;
+        wayAtBaseSpeed += rest / pace;
+    }
+    const float wanted = inCurve ? speedInCurve : pace * wayAtBaseSpeed / time - speedDown;
+    const float leeway = Acceleration() * time / 4;           // half of what the engine can still make up for
+    return std::clamp(wanted, std::max(0.f, way / time - leeway), way / time + leeway);
 }
 
 void RivalCarManager::SetCarSpeed(float newspeed) {
-    if (stopTrigger) _carSpeed = 0;
-    else if (!isStartAccelerate) _carSpeed = newspeed;
-    else if (newspeed > _carSpeed) _carSpeed += zeroTo100Accel * Time().frame();
-    else isStartAccelerate = false;
+    _carSpeed = stopTrigger ? 0 : MoveTowards(_carSpeed, newspeed, Acceleration() * Time().frame());
     ShowSpeed();
 }
 
 FrameTask RivalCarManager::CarBoxMovingRoutine() {
-    SetStartAcceleration();
-    isStartAccelerate = true;
     co_await NextFrame();
-    const TaskHandle pacing = Start(CarAccelerationRoutine());
+    const auto race = LevelGameManager::instance();
     const auto route = PlayerRoute::instance();
     const float fullLength = route ? route->GetFullLength() : 0, lane = inRoadCarPosition;
     while (!stopTrigger && lengthPassed < fullLength) {
         lengthPassed += _carSpeed * Time().frame();
+        if (!race->isStopped) SetCarSpeed(ControllCarSpeed());
         KeepLane(lane);
         UpdateCarPosition();
         co_await NextFrame();
     }
-    pacing.Stop();
     StopCar();
     stopTrigger = false;
     if (const auto effects = carEffectController()) effects->OnCarGoal();
@@ -110,19 +104,9 @@ void RivalCarManager::KeepLane(float lane) {
     inRoadCarPosition = MoveTowards(inRoadCarPosition, isTight ? lane * edge : lane, (isTight ? aside : back) * Time().frame());
 }
 
-FrameTask RivalCarManager::CarAccelerationRoutine() {
-    const auto race = LevelGameManager::instance();
-    while (!isOvertime) {
-        if (!race->isStopped) SetCarSpeed(inCurve ? speedInCurve : std::max(0.f, ControllCarSpeed() - speedDown));
-        co_await NextFrame();
-    }
-    SetCarSpeed(0);
-}
-
-void RivalCarManager::CrossLine(float line) {
+void RivalCarManager::CrossLine() {
     const float speed = carSpeed();
     StopCar();
-    lengthPassed = std::max(lengthPassed, line);
     if (const auto look = Get<AnimationCarController>()) look->onBrakeLight = true;
     Start(RollOut(speed));
 }
@@ -161,9 +145,6 @@ void RivalCarManager::SetIntoCurveSetting() {
     inCurve = true;
 }
 
-void RivalCarManager::SetThroughCurveSetting() {
-    inCurve = false;
-    isStartAccelerate = true;
-}
+void RivalCarManager::SetThroughCurveSetting() { inCurve = false; }
 
 } // namespace game

@@ -4,7 +4,7 @@
 namespace game {
 
 /// The rival's car. It does not race the player: it is paced to reach the goal exactly at its time. The course is cut into equal
-/// blocks, some faster than others, each with the time at which its end is due.
+/// blocks, some faster than others. What slows the car, it makes up for on the rest of the way.
 class RivalCarManager : public AbstractCarManager {
 public:
     static Ref<RivalCarManager> instance() { return SingletonOf<RivalCarManager>(); }
@@ -19,15 +19,17 @@ public:
     const std::vector<float>& PacingData() const { return pacingData; }
     /// The speed at which the first three blocks, each at its own pace, take that time.
     float GetBaseCarSpeed(float courseLength, float raceTime);
+    /// The goal lies at that length, and the car is due there at that time.
     void SetCheckpointTime(float length, float time);
-    /// The speed that brings the car to the end of its block in time.
+    /// The speed that suits its block and still lets it reach the goal in time.
     float ControllCarSpeed();
 
+    /// Comes as near to it as the engine can within a frame.
     void SetCarSpeed(float newspeed) override;
     FrameTask CarBoxMovingRoutine() override;
     bool isGoaledRival() const { return isCarReachedFinish(); }
     /// Its time is up. The car rolls out behind the goal: who comes in later sees its lamps ahead, not a car that stands on the line.
-    void CrossLine(float line);
+    void CrossLine();
     /// As a thank-you for the race.
     FrameTask BlinkLamps();
 
@@ -41,23 +43,19 @@ public:
     void OnStart() override;
 
 private:
-    FrameTask CarAccelerationRoutine();
     FrameTask RollOut(float speed);
     void KeepLane(float lane);
-    void SetStartAcceleration();
+    float Acceleration() const;                               // units a second gained, or lost, each second
 
     std::string carStateId = "CAR_00000006";
     std::shared_ptr<ExteriorCustomState> customizePatternNumber;
     std::vector<float> pacingData;                            // percent
-    std::vector<float> checkPointTime;                        // race time at the end of each block
     float blockLength = 0;
-    int pacingDataIndex = 0;                                  // the block that the car is in
+    float goalTime = 0;                                       // race time
     float speedDown = 0;
     int curveNumber = 0;
     bool inCurve = false;
-    bool isStartAccelerate = false;                           // from standing to its pace
     float zeroTo100KmPH = 3.9f;                               // seconds
-    float zeroTo100Accel = 0;                                 // units a second gained each second
     float difficultyMaxSpeedCorrection = 1;
 };
 

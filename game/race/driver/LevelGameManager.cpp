@@ -109,9 +109,6 @@ FrameTask LevelGameManager::RaceLoop() {
         if (!isStopped) CheckOverwork();
         co_await NextFrame();
     }
-    if (raceTime() < _raceFinishTime) co_return;
-    player->isOvertime = true;
-    if (const auto rival = RivalCarManager::instance()) rival->isOvertime = true;
 }
 
 void LevelGameManager::UpdateProgress() {
@@ -150,7 +147,7 @@ void LevelGameManager::Goal(int num) {
         if (rival) Start(FollowRivalToGoal());
     } else if (num == 2 && rivalTime == 0) {
         rivalTime = raceTime();
-        if (rival) rival->CrossLine(racelength);
+        if (rival) rival->CrossLine();
     }
 }
 

@@ -1,4 +1,3 @@
-#include "game/gamedata/GameMath.h"
 #include "tests/game/race/driver/TestRace.h"
 #include <gtest/gtest.h>
 
@@ -150,25 +149,46 @@ TEST(PlayerCarTest, BonusesTakeBackWhatTheyGave) {
     EXPECT_NEAR(pedal.skillAccelUpRate, 0, 1e-6);
 }
 
-TEST(RivalCarTest, ItArrivesOnTimeWhateverItsPace) {
-    for (const char* pattern : {"", "0", "10, 0, -10", "-5,5,0\n", "30,-30,20,-20,0,0"}) {
-        for (const double frame : {1 / 60.0, 1 / 20.0}) {
-            const TestRace race({.rivalTime = 40});
+TEST(RivalCarTest, ItArrivesOnTimeAndDrivesLikeACarWhateverItsPaceAndWhatSlowsIt) {
+    constexpr float due = 40, length = 696, strength = 12.5f / 5.2f;      // units a second gained each second: 100 km/h in 5.2
+    struct Case {
+        const char* pattern;
+        float slowedAt = 1000, skill = 0;                     // seconds; units a second, or 0: by a bend
+    };
+    for (const auto& [pattern, slowedAt, skill] : std::vector<Case>{{""},
+                                                                    {"0"},
+                                                                    {"10, 0, -10"},
+                                                                    {"-5,5,0\n"},
+                                                                    {"30,-30,20,-20,0,0"},
+                                                                    {"0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,90,-50"},
+                                                                    {"-100,0,0"},
+                                                                    {"", 10, 5},
+                                                                    {"", 38, 5},
+                                                                    {"", 20, 1000},
+                                                                    {"", 15},
+                                                                    {"", 37}}) {
+        for (const float frame : {1 / 60.f, 1 / 20.f}) {
+            SCOPED_TRACE(std::string(pattern) + " " + std::to_string(slowedAt));
+            const TestRace race({.rivalTime = due});
             RivalCarManager& rival = race.rival();
             rival.SetPacingData(pattern);
-            rival.ChangeBaseCarSpeed(rival.GetBaseCarSpeed(696, 40));
-            rival.SetCheckpointTime(696, 40);
+            rival.ChangeBaseCarSpeed(rival.GetBaseCarSpeed(length, due));
+            rival.SetCheckpointTime(length, due);
             race.PassCountDown();
-            float fastest = 0, before = 0, last = 0;
-            while (race.time() < 39.8f) {
+            float fastest = 0;
+            while (race.time() < due) {
+                const float time = race.time(), place = rival.lengthPassed, speed = rival.carSpeed();
                 race.Frames(1, frame);
-                fastest = std::max(fastest, rival.GetCarSpeedKMH());
-                EXPECT_GE(last, 0.9f * std::min(before, rival.carSpeed())) << pattern << ": it twitches at " << race.time();
-                before = std::exchange(last, rival.carSpeed());
+                EXPECT_NEAR(rival.lengthPassed, place + speed * frame, 1e-3) << "it jumps at " << time;
+                if (race.time() >= due) EXPECT_NEAR(rival.lengthPassed, length + speed * (race.time() - due), 0.02);
+                else EXPECT_NEAR(rival.carSpeed(), speed, strength * frame * 1.01f) << "no car is so strong, at " << time;
+                fastest = std::max(fastest, rival.carSpeed());
+                const auto comes = [&](float moment) { return time < moment && race.time() >= moment; };
+                if (comes(slowedAt) && skill > 0) rival.Start(rival.SpeedDownBackFire(skill, 3));
+                if (comes(slowedAt) && skill == 0) rival.SetIntoCurveSetting();
+                if (comes(slowedAt + 2)) rival.SetThroughCurveSetting();
             }
-            EXPECT_NEAR(rival.lengthPassed, 696, 10) << pattern;
-            EXPECT_LT(fastest, 260) << pattern;
-            EXPECT_LT(fastest, GameMath::ConvertCarSpeedToKmPH(rival.MaxCarSpeed()) * 1.4f) << "its engine has no gear for that";
+            if (rival.BaseCarSpeed() > 0) EXPECT_LT(fastest, rival.MaxCarSpeed() * 1.4f) << "its engine has no gear for that";
         }
     }
 }
@@ -187,17 +207,16 @@ TEST(RivalCarTest, BaseSpeedAndPattern) {
 }
 
 TEST(RivalCarTest, ABackFireNeverTurnsItRound) {
-    const TestRace race;
+    const TestRace race({.rivalTime = 90});
     race.PassCountDown();
     RivalCarManager& rival = race.rival();
     race.Until([&] { return rival.lengthPassed > 100; });
-    rival.Start(rival.SpeedDownBackFire(1000, 1));
-    race.Frames(2);
+    rival.Start(rival.SpeedDownBackFire(1000, 10));
+    race.Until([&] { return rival.carSpeed() <= 0; });
     const float place = rival.lengthPassed;
-    race.Frames(40);
-    EXPECT_EQ(rival.lengthPassed, place);
     race.Frames(20);
-    EXPECT_GT(rival.lengthPassed, place);
+    EXPECT_EQ(rival.lengthPassed, place);
+    race.Until([&] { return rival.lengthPassed > place; });
 }
 
 TEST(RivalCarTest, ItMakesRoomForACarThatSlides) {
