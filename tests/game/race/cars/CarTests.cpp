@@ -123,6 +123,9 @@ TEST(PlayerCarTest, WhereASkillEndsTheCarComesBackToItsLimitInAMomentNotAtOnce) 
     EXPECT_GT(car.carSpeed(), 32);
     race.Frames(30);
     EXPECT_FLOAT_EQ(car.carSpeed(), 30);
+    car.StartRewardBoost(5);                                  // stronger than what brings the car back
+    race.Frames(50);
+    EXPECT_NEAR(car.carSpeed(), 30, 0.3);
 }
 
 TEST(PlayerCarTest, BonusesTakeBackWhatTheyGave) {
