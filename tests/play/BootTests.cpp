@@ -172,7 +172,7 @@ TEST(BootTest, ADamagedCourseIsHereAgainForTheNextTry) {
     Files::Write(GameRun::DeviceWithContent() / "AssetBundles/Android/fields/maps/oborozaka_hillclimb", "");
     PlayerState& player = StatusDataBase::current()->playerState;
     const int fuel = player.Stamina(), price = 3;
-    MainManagements::GetCurrentDatas()->CurrentStageUseGas = price;
+    MainManagements::GetCurrentDatas()->paidStamina = price;
     player.Stamina(fuel - price);
     RacePlay play(game.player);
     play.Choose("STG_B_00000001_01");

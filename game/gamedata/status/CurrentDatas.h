@@ -26,6 +26,7 @@ public:
     int CurrentStageEXP = 0;                                  // for winning; battle points in a battle
     int CurrentStageCash = 0;
     int CurrentStageUseGas = 0;                               // stamina that it costs
+    int paidStamina = 0;                                      // for the race that was started last
     std::shared_ptr<AgentState> helperAgent;                  // none until one is chosen
     const std::shared_ptr<PvAiHistoryState> pvAiRival;        // always there, to be filled
     const std::shared_ptr<RaceParameters> raceParameters;

@@ -73,8 +73,10 @@ void MenuGUI_Menu_Stage_Organize::GoRace() {
 /// Battles come here without a look at the tank: it may hold less than they cost.
 void MenuGUI_Menu_Stage_Organize::PayStamina() {
     ServerSaveData& save = *status()->savedata;
-    if (currentData()->isDailyRace() && save.dailyState.isPossibleFreePlay()) return;
-    save.playerState.Stamina(std::max(0, save.playerState.Stamina() - currentData()->CurrentStageUseGas));
+    const bool isFree = currentData()->isDailyRace() && save.dailyState.isPossibleFreePlay();
+    const int price = isFree ? 0 : std::min(currentData()->CurrentStageUseGas, save.playerState.Stamina());
+    save.playerState.Stamina(save.playerState.Stamina() - price);
+    currentData()->paidStamina = price;
 }
 
 void MenuGUI_Menu_Stage_Organize::OrganizeField::fields(Fields& f) { f("m_Icon", m_Icon)("m_ShowAgentDetail", m_ShowAgentDetail); }

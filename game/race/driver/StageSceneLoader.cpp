@@ -20,12 +20,10 @@ void StageSceneLoader::OnStart() { Start(Load(MasterDataManager::stages()[curren
 
 /// Nobody pays for a race that could not begin.
 static void GiveBackPrice(const CurrentDatas& race, ServerSaveData& save) {
-    const int price = race.CurrentStageUseGas;
-    const bool wasFree = race.isDailyRace() && save.dailyState.isPossibleFreePlay();
-    if (!wasFree) save.playerState.Stamina(save.playerState.Stamina() + price);
+    save.playerState.Stamina(save.playerState.Stamina() + race.paidStamina);
     PvAI_State& battles = save.pvAIState;
     if (ConfigDatas::GetRaceTypeFromId(race.CurrentStageList) == RaceType::PvAI)
-        battles.challengingPlayCount(battles.challengingPlayCount() + price);
+        battles.challengingPlayCount(battles.challengingPlayCount() + race.CurrentStageUseGas);
 }
 
 FrameTask StageSceneLoader::Load(std::string course) {

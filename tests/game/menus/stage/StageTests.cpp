@@ -144,10 +144,12 @@ TEST_F(StageTest, TheStartTakesFuelOnceAndNeverMoreThanThereIs) {
     current().currentStageData = firstCourse;
     current().CurrentStageList = area;
     current().CurrentStageUseGas = gasOf(firstCourse);
-    save().playerState.Stamina(gasOf(firstCourse) - 1);       // a battle asks for none beforehand
+    const int fuel = gasOf(firstCourse) - 1;                  // a battle asks for none beforehand
+    save().playerState.Stamina(fuel);
     world->Open("Menu_Stage_Organize");
     player().Tap("Menu_Stage_Organize/Go").Frames(1);
     EXPECT_EQ(save().playerState.Stamina(), 0);
+    EXPECT_EQ(current().paidStamina, fuel) << "who can't race gets back what was taken";
 }
 
 TEST_F(StageTest, WhatTheContentLacksIsLeftOut) {
