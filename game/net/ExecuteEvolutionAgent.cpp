@@ -2,19 +2,14 @@
 #include "engine/data/JsonNode.h"
 #include "engine/files/WebRequest.h"
 #include "engine/values/Format.h"
+#include "engine/values/Text.h"
 #include "game/gamedata/master/AgentMasters.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/net/ServerSettings.h"
 #include "game/ui/dialogs/DialogPreset.h"
-#include <charconv>
 
 namespace game {
-
-void ExecuteEvolutionAgent::OnCreated() {
-    SingletonGameUIBehaviour::OnCreated();
-    _isLoadCompleted = true;
-}
 
 void ExecuteEvolutionAgent::RunStart(const FormTexts& FormData, const FormTexts& jsonData) {
     const std::string& server = DevelopmentSettings::Need(Servers().development().evolutionServer, "evolutionServer");
@@ -26,10 +21,8 @@ void ExecuteEvolutionAgent::RunStart(const FormTexts& FormData, const FormTexts&
 }
 
 static int ReadNumber(const JsonNode& node) {
-    const std::string text = node.asText();
     int number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size() || number < 0) throw std::runtime_error("no number");
+    if (!ParseNumber(node.asText(), number) || number < 0) throw std::runtime_error("no number");
     return number;
 }
 

@@ -15,8 +15,6 @@ public:
     /// Compares what was with what the server says.
     static FrameTask showResult(int sExp, int exp, int sLevel, int level);
 
-    void OnCreated() override;
-
 private:
     /// All of the answer or nothing.
     void Evolve(const std::string& answer) const;
