@@ -3,13 +3,10 @@
 #include "game/car/body/BodyManager.h"
 #include "game/car/parts/BodyKitPropety.h"
 #include "game/car/parts/EtcPartsPropety.h"
-#include "game/car/parts/ExhaustPropety.h"
-#include "game/car/parts/HeadLightPropety.h"
 #include "game/car/parts/HoodPropety.h"
 #include "game/car/parts/RearHatchProperty.h"
 #include "game/car/parts/RearSpoilerPropety.h"
 #include "game/car/parts/RoofscoupPropety.h"
-#include "game/car/parts/TailLightPropety.h"
 #include "game/car/surfaces/SetPartsResources.h"
 #include "game/car/wheels/WheelManager.h"
 
@@ -41,13 +38,9 @@ FrameTask SetParts::RoofscoupApplyData(std::string state) {
 
 // --- placing -----------------------------------------------------------------------------------------------------------
 
-static Ref<SceneObject> Either(const Ref<SceneObject>& chosen, SceneObjectResources Shared::* shared) {
-    return chosen ? chosen : (SetPartsResources::instance()->defaultParts.*shared).Get();
-}
-
 void SetParts::BodyKitSetup_Generate() {
     if (!GenObj.bodyManager || !GenObj.wheelManager) return;
-    GenObj.bodyManager->SetBodyKit(Either(Res.BodyKit, &Shared::bodyKit));
+    GenObj.bodyManager->SetBodyKit(OrShared(Res.BodyKit, &Shared::bodyKit));
     const auto& bodyKit = GenObj.bodyManager->bodyKitPropety();
     if (!bodyKit) return;
     GenObj.wheelManager->SetCriteriaOffset(bodyKit->FrontWheelOffset(), bodyKit->RearWheelOffset());
@@ -55,19 +48,19 @@ void SetParts::BodyKitSetup_Generate() {
 }
 
 void SetParts::HoodSetup_Generate() {
-    if (GenObj.bodyManager) GenObj.bodyManager->SetHood(Either(Res.Hood, &Shared::hood));
+    if (GenObj.bodyManager) GenObj.bodyManager->SetHood(OrShared(Res.Hood, &Shared::hood));
 }
 
 void SetParts::RearHatchSetup_Generate() {
-    if (GenObj.bodyManager) GenObj.bodyManager->SetRearHatch(Either(Res.RearHatch, &Shared::rearHatch));
+    if (GenObj.bodyManager) GenObj.bodyManager->SetRearHatch(OrShared(Res.RearHatch, &Shared::rearHatch));
 }
 
 void SetParts::RearSpoilerSetup_Generate() {
-    if (GenObj.bodyManager) GenObj.bodyManager->SetRearSpoiler(Either(Res.RearSpoiler, &Shared::rearSpoiler));
+    if (GenObj.bodyManager) GenObj.bodyManager->SetRearSpoiler(OrShared(Res.RearSpoiler, &Shared::rearSpoiler));
 }
 
 void SetParts::RoofscoupSetup_Generate() {
-    if (GenObj.bodyManager) GenObj.bodyManager->SetRoofscoup(Either(Res.Roofscoup, &Shared::roofscoup));
+    if (GenObj.bodyManager) GenObj.bodyManager->SetRoofscoup(OrShared(Res.Roofscoup, &Shared::roofscoup));
 }
 
 // --- mixing the paints ---------------------------------------------------------------------------------------------------

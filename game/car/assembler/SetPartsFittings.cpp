@@ -88,13 +88,11 @@ void SetParts::EmblemPaintColorApplyData(Colour state) {
 // --- onto the car --------------------------------------------------------------------------------------------------------
 
 void SetParts::HeadLightSetup_Generate() {
-    if (!GenObj.bodyManager) return;
-    GenObj.bodyManager->SetHeadLight(Res.HeadLight ? Res.HeadLight : SetPartsResources::instance()->defaultParts.headLight.Get());
+    if (GenObj.bodyManager) GenObj.bodyManager->SetHeadLight(OrShared(Res.HeadLight, &Shared::headLight));
 }
 
 void SetParts::TailLightSetup_Generate() {
-    if (!GenObj.bodyManager) return;
-    GenObj.bodyManager->SetTailLight(Res.TailLight ? Res.TailLight : SetPartsResources::instance()->defaultParts.tailLight.Get());
+    if (GenObj.bodyManager) GenObj.bodyManager->SetTailLight(OrShared(Res.TailLight, &Shared::tailLight));
 }
 
 void SetParts::HeadLightColorSetup_Generate() {

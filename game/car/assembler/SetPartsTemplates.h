@@ -15,6 +15,11 @@ struct SetParts::TemplatePlace {
     std::string Look::* stored;
 };
 
+/// `part`, or the one that every car can wear.
+inline Ref<SceneObject> OrShared(const Ref<SceneObject>& part, SceneObjectResources SetPartsResources::DefaultParts::* shared) {
+    return part ? part : (SetPartsResources::instance()->defaultParts.*shared).Get();
+}
+
 /// Parts for all cars are in one list, those for a single car in another.
 template <class T> auto SetParts::Request(AssetList<T>& common, AssetChildList<T>& own, const std::string& id) const {
     return ConfigDatas::IsCommonId(id) ? common.GetDataAsync(id) : own.GetDataAsync(id, Res.carId);
@@ -28,7 +33,7 @@ template <class T> FrameTask SetParts::ApplyTemplate(AssetChildList<T>& list, Te
         co_await Finished(requiest);
         found = requiest->asset() ? requiest->asset()->sceneObject() : nullptr;
     }
-    Res.*place.live = found ? found : (SetPartsResources::instance()->defaultParts.*place.shared).Get();
+    Res.*place.live = OrShared(found, place.shared);
     (*Res.customizeState).*place.stored = id;
 }
 
@@ -43,7 +48,7 @@ FrameTask SetParts::ApplyTemplate(AssetList<T>& common, AssetChildList<T>& own, 
         co_await Finished(requiest);
         found = requiest->asset() ? requiest->asset()->sceneObject() : nullptr;
     }
-    Res.*place.live = found ? found : (SetPartsResources::instance()->defaultParts.*place.shared).Get();
+    Res.*place.live = OrShared(found, place.shared);
     (*Res.customizeState).*place.stored = id;
 }
 

@@ -1,5 +1,6 @@
 #include "engine/values/Numbers.h"
 #include "game/car/assembler/SetPartsSteps.h"
+#include "game/car/assembler/SetPartsTemplates.h"
 #include "game/car/body/CarManager.h"
 #include "game/car/surfaces/SetPartsResources.h"
 #include "game/car/wheels/BrakePropety.h"
@@ -7,13 +8,12 @@
 #include "game/car/wheels/WheelController.h"
 #include "game/car/wheels/WheelManager.h"
 #include "game/car/wheels/WheelPropety.h"
-#include "game/gamedata/AssetListManager.h"
-#include "game/gamedata/exterior/ExteriorUtility.h"
 
 // Wheels, tyres and brakes. Both wheels of an axle are alike.
 namespace game {
 
 using Own = Status::PartsResources;
+using Shared = SetPartsResources::DefaultParts;
 
 template <class T> static Ref<T> Cached(AssetList<T>& list, const std::string& id) {
     return ExteriorUtility::IsDefaultOrNone(id) ? nullptr : list.GetDataFromCache(id);
@@ -24,8 +24,8 @@ template <class T> static auto Loaded(AssetList<T>& list, const std::string& id)
 }
 
 void SetParts::TakeWheel(const std::string& id, BodyPosition position, const Ref<WheelData>& data) {
-    Ref<SceneObject> wheel = ExteriorUtility::IsDefaultOrNone(id) ? defaults().Wheel : data ? data->sceneObject() : nullptr;
-    if (!wheel) wheel = SetPartsResources::instance()->defaultParts.wheel.Get();
+    const Ref<SceneObject> chosen = ExteriorUtility::IsDefaultOrNone(id) ? defaults().Wheel : data ? data->sceneObject() : nullptr;
+    const Ref<SceneObject> wheel = OrShared(chosen, &Shared::wheel);
     EachAxle(position, [&](Axle& axle, size_t index) {
         axle.Wheel = wheel;
         (*Res.customizeState).*OfAxles<std::string>{&Look::wheel_F, &Look::wheel_R}[index] = id;
@@ -190,9 +190,7 @@ template <class F> void SetParts::EachWheel(BodyPosition position, F call) {
 }
 
 void SetParts::SetWheels(BodyPosition position) {
-    EachWheel(position, [](WheelController& wheel, const Axle& axle) {
-        wheel.SetWheel(axle.Wheel ? axle.Wheel : SetPartsResources::instance()->defaultParts.wheel.Get());
-    });
+    EachWheel(position, [](WheelController& wheel, const Axle& axle) { wheel.SetWheel(OrShared(axle.Wheel, &Shared::wheel)); });
 }
 
 void SetParts::SetTires(BodyPosition position) {
