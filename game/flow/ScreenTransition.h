@@ -1,7 +1,6 @@
 #pragma once
 #include "game/foundation/IGameBehaviour.h"
 #include "game/foundation/Singleton.h"
-#include <deque>
 
 namespace game {
 

@@ -2,7 +2,6 @@
 #include "game/car/assembler/CarData.h"
 #include "game/car/assembler/Choices.h"
 #include "game/car/assembler/PartsResources.h"
-#include "game/car/surfaces/WheelColor.h"
 
 namespace game {
 

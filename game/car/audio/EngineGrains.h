@@ -1,8 +1,6 @@
 #pragma once
 #include "engine/sound/SoundGenerator.h"
-#include <array>
 #include <atomic>
-#include <memory>
 #include <vector>
 
 namespace game {

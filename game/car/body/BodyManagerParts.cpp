@@ -1,6 +1,5 @@
 #include "engine/values/Numbers.h"
 #include "game/car/body/BodyManager.h"
-#include "game/car/effects/Neon.h"
 #include "game/car/parts/BodyKitPropety.h"
 #include "game/car/parts/ExhaustPropety.h"
 #include "game/car/parts/HeadLightPropety.h"

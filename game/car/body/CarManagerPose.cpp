@@ -1,4 +1,3 @@
-#include "engine/values/Numbers.h"
 #include "game/car/body/BodyManager.h"
 #include "game/car/body/CarManager.h"
 #include "game/car/parts/BodyKitPropety.h"

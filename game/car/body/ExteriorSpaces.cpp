@@ -8,7 +8,6 @@
 #include "game/car/parts/HoodPropety.h"
 #include "game/car/parts/RearHatchProperty.h"
 #include "game/car/parts/RearSpoilerPropety.h"
-#include "game/car/parts/RoofscoupPropety.h"
 #include "game/car/wheels/WheelController.h"
 #include "game/car/wheels/WheelManager.h"
 

@@ -1,4 +1,5 @@
 #include "game/car/garage/InstancedGarageData.h"
+#include "engine/picture/cameras/SceneLook.h"
 
 namespace game {
 

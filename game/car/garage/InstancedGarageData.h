@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/picture/cameras/SceneLook.h"
 #include "game/foundation/Game.h"
 
 namespace game {

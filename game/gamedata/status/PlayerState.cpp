@@ -1,7 +1,6 @@
 #include "game/gamedata/status/PlayerState.h"
 #include "engine/device/Device.h"
 #include "engine/values/Text.h"
-#include "game/gamedata/status/ApiUtility.h"
 #include "game/gamedata/status/ServerWords.h"
 
 namespace game {

@@ -1,5 +1,4 @@
 #include "game/net/boot/MenuGUILoginTypeDialog.h"
-#include "engine/interface/controls/InputField.h"
 #include "engine/interface/text/Label.h"
 #include "game/sound/PresetAudio.h"
 #include "game/words/BootWords.h"

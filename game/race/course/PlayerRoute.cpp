@@ -1,5 +1,4 @@
 #include "game/race/course/PlayerRoute.h"
-#include "engine/values/Numbers.h"
 #include "game/foundation/CatmullRom.h"
 
 namespace game {

@@ -1,7 +1,6 @@
 #include "game/race/course/RoadScript.h"
 #include "engine/core/Layers.h"
 #include "engine/picture/drawers/MeshDrawer.h"
-#include "engine/values/Numbers.h"
 #include "game/foundation/CatmullRom.h"
 #include "game/race/course/PlayerRoute.h"
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/picture/things/Material.h"
-#include "engine/picture/things/Mesh.h"
 #include "game/foundation/Singleton.h"
 
 namespace game {

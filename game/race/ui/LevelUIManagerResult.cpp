@@ -3,7 +3,6 @@
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/cameras/ImageEffects.h"
 #include "game/car/garage/WindAudioPlayer.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/presentation/cameras/CameraFollowing.h"
 #include "game/presentation/cutscenes/CutsceneManager.h"

@@ -2,7 +2,6 @@
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/interface/canvas/Graphic.h"
-#include "engine/values/Numbers.h"
 #include "game/foundation/path/FollowPath.h"
 #include "game/race/ui/curve/Swipes.h"
 #include <cmath>

@@ -1,6 +1,5 @@
 #include "game/race/ui/curve/UserActionReciever.h"
 #include "engine/interface/canvas/Canvas.h"
-#include "game/race/driver/LevelGameManager.h"
 #include "game/race/ui/curve/ActionManager.h"
 #include "game/race/ui/hud/UI_HUD.h"
 #include "game/race/ui/LevelUIManager.h"

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/foundation/Game.h"
-#include <map>
 
 namespace game {
 

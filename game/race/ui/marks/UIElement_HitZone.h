@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/values/Colour.h"
 #include "game/foundation/Singleton.h"
 #include "game/race/driver/Actions.h"
 
