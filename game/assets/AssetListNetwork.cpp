@@ -111,32 +111,14 @@ private:
     std::deque<std::shared_ptr<WebRequest>> m_Begun;
 };
 
-FrameTask CheckAssetDifferenceAndAllDownload(std::shared_ptr<AsyncProgressSender> sender, std::string assetAdress) {
+FrameTask DownloadBundles(const BundleList& wanted, std::string server, std::shared_ptr<AsyncProgressSender> sender) {
     using namespace AssetListUtility;
-    const DownloadRun run;
-    const std::string server = CombinePath({assetAdress, PlatformName}), store = bundlePath();
-
-    ServerList list;
-    co_await AssetListNetwork::Download(CombinePath({server, dependenciesListName}),
-                                        [&](const WebRequest& answer) { return list.Take(answer); });
-    const BundleDifference difference(list.bundles, ReadLocalList());
-    for (const std::string& name : difference.gone) {
-        std::error_code isMissing;
-        std::filesystem::remove(CombinePath({store, name}), isMissing);
-    }
-
-    const int count = int(difference.wanted.size());
-    download->downloadedAssets = difference.kept;             // else a second interruption would forget what the first one left
-    download->isDownloadProcessing = true;
-    download->maxDownloadCount = count;
-    download->isLoadedDownloadCount = true;
-    sender->SetMax(count);
     std::vector<std::string> urls;
-    for (const auto& [name, info] : difference.wanted) urls.push_back(CombinePath({server, name}));
+    for (const auto& [name, info] : wanted) urls.push_back(CombinePath({server, name}));
     TransfersAhead ahead(urls);
     ArrivalCheck check;
     size_t notSaved = 0;
-    for (const auto& [name, info] : difference.wanted) {
+    for (const auto& [name, info] : wanted) {
         ++download->currentDownloadCount;
         std::string bytes;
         const auto keep = [&](const WebRequest& answer) {
@@ -145,7 +127,7 @@ FrameTask CheckAssetDifferenceAndAllDownload(std::shared_ptr<AsyncProgressSender
             return isGood;
         };
         co_await AssetListNetwork::Download(CombinePath({server, name}), keep, ahead.Next());
-        co_await AssetListNetwork::Store(CombinePath({store, name}), std::move(bytes));
+        co_await AssetListNetwork::Store(CombinePath({bundlePath(), name}), std::move(bytes));
         download->downloadedAssets.Put(name, info);
         if (++notSaved > AssetListNetwork::autoSaveDependenciesInterval) {
             AssetListNetwork::SaveDownloadProcess();
@@ -153,6 +135,29 @@ FrameTask CheckAssetDifferenceAndAllDownload(std::shared_ptr<AsyncProgressSender
         }
         sender->SetProgressFromMax(sender->progressInt() + 1);
     }
+}
+
+FrameTask CheckAssetDifferenceAndAllDownload(std::shared_ptr<AsyncProgressSender> sender, std::string assetAdress) {
+    using namespace AssetListUtility;
+    const DownloadRun run;
+    const std::string server = CombinePath({assetAdress, PlatformName});
+
+    ServerList list;
+    co_await AssetListNetwork::Download(CombinePath({server, dependenciesListName}),
+                                        [&](const WebRequest& answer) { return list.Take(answer); });
+    const BundleDifference difference(list.bundles, ReadLocalList());
+    for (const std::string& name : difference.gone) {
+        std::error_code isMissing;
+        std::filesystem::remove(CombinePath({bundlePath(), name}), isMissing);
+    }
+
+    const int count = int(difference.wanted.size());
+    download->downloadedAssets = difference.kept;             // else a second interruption would forget what the first one left
+    download->isDownloadProcessing = true;
+    download->maxDownloadCount = count;
+    download->isLoadedDownloadCount = true;
+    sender->SetMax(count);
+    co_await DownloadBundles(difference.wanted, server, sender);
 
     // With nothing new, the game also starts on a full disk.
     if (LocalListText() != list.text) co_await AssetListNetwork::Store(dependenciesListPath(), list.text);
