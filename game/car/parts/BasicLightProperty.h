@@ -20,6 +20,8 @@ protected:
     virtual void SetOnLightingInternal(bool isLighting);
     void SetLampColor(Colour color);
 
+    static constexpr float atOnce = 999;                      // fade speed of a flare
+
     bool onLight = false, onLightInternal = false;            // asked for, shown
 
 private:

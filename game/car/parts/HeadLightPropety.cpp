@@ -4,8 +4,6 @@
 
 namespace game {
 
-static constexpr float atOnce = 999;                          // fade speed
-
 void HeadLightPropety::InitializeInternal() {
     BasicLightProperty::InitializeInternal();
     for (const auto& anchor : flareTarget) AddLamp(anchor);

@@ -48,7 +48,7 @@ void TailLightPropety::SetOnLightingInternal(bool isLighting) {
             lamp.light->intensity = maxIntensityCache * LightingValue();
         }
         if (!lamp.flare) continue;
-        if (comesOn && lamp.flare->lensFlare()) lamp.flare->lensFlare()->fadeSpeed = 999;       // at once
+        if (comesOn && lamp.flare->lensFlare()) lamp.flare->lensFlare()->fadeSpeed = atOnce;
         lamp.flare->maxBrightness(maxBrightnessCache * LightingValue());
         lamp.flare->object().SetActive(isLighting);
     }
