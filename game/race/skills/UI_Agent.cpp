@@ -52,26 +52,28 @@ Colour UI_Agent::GetAttributeColor(AttributeType targetColor) const {
 
 // --- icons ----------------------------------------------------------------------------------------------------------
 
-size_t UI_Agent::IconOf(int number) const { return number >= 0 && number < 3 ? size_t(number) : 3; }
+static size_t IconOf(int number) { return number >= 0 && number < 3 ? size_t(number) : 3; }
+
+Ref<Graphic> UI_Agent::ShadeOf(size_t icon) const { return std::array{agentImage, agentImage2, agentImage3, friendAgentImage}[icon]; }
 
 void UI_Agent::StartFlushIcon(int number) {
     constexpr float fadeSeconds = 0.33f;
-    const size_t index = IconOf(number);
-    ++inMotionSkillCount[index];
-    const Ref<Graphic> icon = std::array{agentImage, agentImage2, agentImage3, friendAgentImage}[index];
-    if (!icon) return;
-    KillTweens(*icon);
-    Tween<float>(icon, 1, 0, fadeSeconds, [icon](float alpha) { icon->colour(icon->colour().WithAlpha(alpha)); },
+    const size_t icon = IconOf(number);
+    ++inMotionSkillCount[icon];
+    const Ref<Graphic> shade = ShadeOf(icon);
+    if (!shade) return;
+    KillTweens(*shade);
+    Tween<float>(shade, 1, 0, fadeSeconds, [shade](float alpha) { shade->colour(shade->colour().WithAlpha(alpha)); },
                  {.loops = -1, .backAndForth = true, .clock = TweenClock::Real});
 }
 
 void UI_Agent::StopFlushIcon(int number) {
-    const size_t index = IconOf(number);
-    if (--inMotionSkillCount[index] > 0) return;
-    const Ref<Graphic> icon = std::array{agentImage, agentImage2, agentImage3, friendAgentImage}[index];
-    if (!icon) return;
-    KillTweens(*icon);
-    icon->colour(icon->colour().WithAlpha(1));
+    const size_t icon = IconOf(number);
+    if (--inMotionSkillCount[icon] > 0) return;
+    const Ref<Graphic> shade = ShadeOf(icon);
+    if (!shade) return;
+    KillTweens(*shade);
+    shade->colour(shade->colour().WithAlpha(1));
 }
 
 FrameTask UI_Agent::AutoStopFlushIcon(int number, float flushTime) {

@@ -66,7 +66,7 @@ private:
     FrameTask Slide(SkillWindow& window);
     FrameTask Move(Ref<Area> strip, float from, float to, bool isComing);
     FrameTask DisplaySkillInfo();
-    size_t IconOf(int number) const;
+    Ref<Graphic> ShadeOf(size_t icon) const;
 
     Ref<Graphic> agentImage, agentImage2, agentImage3, friendAgentImage;    // shades over the faces: they fade while a skill acts
     std::vector<Ref<Image>> m_Faces;                          // in the same order
