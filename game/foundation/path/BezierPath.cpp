@@ -7,8 +7,8 @@ void BezierPath::SetControlPoints(std::vector<Vector3> points) { controlPoints =
 
 void BezierPath::Interpolate(const std::vector<Vector3>& points, float scale) {
     controlPoints.clear();
-    const size_t last = points.size() - 1;
     if (points.size() < 2) return;
+    const size_t last = points.size() - 1;
     for (size_t i = 0; i <= last; ++i) {
         const Vector3 point = points[i];
         if (i == 0) {

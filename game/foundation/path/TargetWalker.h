@@ -6,13 +6,13 @@ namespace game {
 /// Walks its object along a path, leg by leg, and turns it towards the next point in the plane of the screen.
 class TargetWalker : public Component {
 public:
-    float m_speed = 5;                                        // units a second; without a constant one, legs a second times the first leg
+    float m_speed = 5;                                        // units a second
     Ref<FollowPath> m_pathController;
     bool m_running = false;
     bool m_keepRotation = false;
     bool m_runningOnlyWhenVisible = true;
     bool m_usePhysics = false;                                // in fixed steps instead of every frame
-    bool m_constantGlobalSpeed = true;
+    bool m_constantGlobalSpeed = true;                        // else each leg takes as long as the first
     std::function<void(int node, Ref<SceneObject> point)> OnChangeNode;
 
     void Run() { m_running = true; }
