@@ -51,7 +51,7 @@ FrameTask ApiBase::Communicate() {
             m_Status = ApiResultStatus::Error;
             if (!isInsisting()) co_return;
             co_await ApiDialogs::ShowErrorDialog();
-            if (!isAnswered) continue;
+            if (!isAnswered) continue;                        // else the error that the server named last is told, too
         }
         if (m_ErrorCode != ApiErrorCode::Success) {
             const bool isOrder = m_ErrorCode == ApiErrorCode::StoppingService || m_ErrorCode == ApiErrorCode::ForceRefleshAssets;
