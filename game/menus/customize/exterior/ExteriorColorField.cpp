@@ -98,8 +98,7 @@ void ExteriorColorField::ShowColors() {
     if (count == 0) return SetActiveCM(true);
     // The car takes over the colour that it seems to have, so that all that goes with it has it too.
     m_Active = &m_CMColorToggle.front();
-    m_HSVColorPicker->rgbColor(m_Active->choice.get());
-    OnValueChangedRGBFromColorPicker(m_HSVColorPicker->rgbColor());   // it may have stood there already, and told nobody
+    TakeColor(m_Active->choice.get());
     ChooseColor(*m_Active);
 }
 
@@ -108,7 +107,7 @@ void ExteriorColorField::InitializePicker() {
         if (m_Active) m_Active->hsv = {hue, saturation, value};
     });
     m_HSVColorPicker->onValueChangedRGB.Add(m_HSVColorPicker, [this](Colour color) { OnValueChangedRGBFromColorPicker(color); });
-    m_Palettes.Initialize([this](Colour color) { ChoosePalette(color); });
+    m_Palettes.Initialize([this](Colour color) { TakeColor(color); });
 }
 
 void ExteriorColorField::ChooseColor(ColoredToggle& toggle) {
@@ -126,8 +125,8 @@ void ExteriorColorField::OnValueChangedRGBFromColorPicker(Colour color) {
     m_Active->choice.set(color);
 }
 
-/// The last word is the palette's own colour, not the picker's place nearest to it.
-void ExteriorColorField::ChoosePalette(Colour color) {
+/// The last word is the colour itself, not the picker's place nearest to it. A picker that stands there already tells nobody.
+void ExteriorColorField::TakeColor(Colour color) {
     m_HSVColorPicker->rgbColor(color);
     OnValueChangedRGBFromColorPicker(color);
 }

@@ -46,7 +46,7 @@ private:
     void ChooseColor(ColoredToggle& toggle);
     void SetActiveCM(bool isMaterial);
     void OnValueChangedRGBFromColorPicker(Colour color);
-    void ChoosePalette(Colour color);
+    void TakeColor(Colour color);
 
     Ref<SceneObject> m_CMColorRoot, m_CMMaterialRoot;
     std::vector<ColoredToggle> m_CMColorToggle{3};
