@@ -28,7 +28,7 @@ void SpecifyValueField::Step(int step) {
     do {
         setUsingValue(std::max(minCount, std::min(getUsingValue() + way, maxValue)));
         step -= way;
-    } while (step < 0 || (step > 0 && !(m_Buttons.isEnough && m_Buttons.isEnough())));
+    } while (step != 0 && !(way > 0 && m_Buttons.isEnough && m_Buttons.isEnough()));
     Show(getUsingValue(), maxValue);
     OnClickReduceOrIncreaseButton();
     PresetAudio::PlayMiniSelectButtonSE();
