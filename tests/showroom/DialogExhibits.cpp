@@ -197,7 +197,7 @@ static void AddRewards(const Add& add) {
                                                           *ParseColour("#3FC8FF")));
     });
     add("level-up", [] { Run(MenuGUILevelUpDialog::ShowLevelUpDialog(9, 10, 48, 50)); });
-    add("level-up-top", [] { Run(MenuGUILevelUpDialog::ShowLevelUpDialog(198, 200, 198, 200)); });
+    add("level-up-top", [] { Run(MenuGUILevelUpDialog::ShowLevelUpDialog(298, 299, 144, 144)); });
     add("ranking", [] {
         MenuGUIRankingRewordDialog::LoadDialog([](MenuGUIRankingRewordDialog& dialog) {
             dialog.rank = 3;

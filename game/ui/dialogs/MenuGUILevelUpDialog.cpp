@@ -1,4 +1,5 @@
 #include "game/ui/dialogs/MenuGUILevelUpDialog.h"
+#include "engine/interface/text/Label.h"
 #include "game/words/RewardWords.h"
 
 namespace game {
@@ -23,6 +24,7 @@ void MenuGUILevelUpDialog::OnShowStarted() {
     CloseWith(m_CloseButton);
     m_PlayerLevel.SetValues(RewardWord.MenuGUILevelUpDialog.playerLevel, fromPlayerLevel, toPlayerLevel);
     m_MaxStamina.SetValues(RewardWord.MenuGUILevelUpDialog.maxStamina, fromStamina, toStamina);
+    m_MaxStamina.m_Title->object().parent()->SetActive(fromStamina != toStamina);       // later on it does not grow each time
 }
 
 void MenuGUILevelUpDialog::fields(Fields& f) {

@@ -10,6 +10,7 @@
 #include "game/ui/dialogs/ExchangeDialogs.h"
 #include "game/ui/dialogs/MenuGUIAccountTypeDialog.h"
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
+#include "game/ui/dialogs/MenuGUILevelUpDialog.h"
 #include "game/ui/dialogs/MenuGUINaviMessageDialog.h"
 #include "game/ui/dialogs/MenuGUIPresentDialog.h"
 #include "game/ui/dialogs/MenuGUISwitchSelectDialog.h"
@@ -159,6 +160,16 @@ TEST_F(DialogTest, APartIsLockedWhereItIsOwned) {
     EXPECT_TRUE(parts->isLock());
     player.Tap("Dialog_PerformanceDetail/Foot/Lock");
     EXPECT_FALSE(parts->isLock());
+}
+
+TEST_F(DialogTest, ALevelTellsOfTheTankWhenThatHasGrown) {
+    for (const int room : {40, 41}) {
+        Start(MenuGUILevelUpDialog::ShowLevelUpDialog(26, 27, 40, room));
+        Settle();
+        EXPECT_EQ(bool(player.Find("Dialog_LevelUp/Stamina")), room > 40);
+        player.Tap("Dialog_LevelUp/Close");
+        Settle();
+    }
 }
 
 TEST(Rewards, TheSameThingsAreSummedUp) {
