@@ -67,6 +67,7 @@ static void DrawInto(CurrentDatas::Drawn<State>& results, const Rows& rows, int 
         const bool wasKnown = keep(state);
         const auto earlier = std::ranges::find_if(results, [&](const auto& result) { return result.first->id() == state->id(); });
         results.emplace_back(state, earlier == results.end() ? wasKnown : earlier->second);
+        state->isNew(!results.back().second);                 // its details say the same
     }
 }
 

@@ -116,7 +116,10 @@ TEST_F(DrawTest, KnownIsWhatThePlayerEverHad) {
     save().itemState.exchangePoints(0);
 
     const auto expectKnown = [](const auto& results) {
-        for (const auto& [state, wasKnown] : results) EXPECT_EQ(wasKnown, state->GetMaster()->rarity() == 5) << state->id();
+        for (const auto& [state, wasKnown] : results) {
+            EXPECT_EQ(wasKnown, state->GetMaster()->rarity() == 5) << state->id();
+            EXPECT_EQ(state->isNew(), !wasKnown) << state->id();
+        }
     };
     GachaLogic::PlayAgentGachaLogic(200, 4);
     expectKnown(current().gachaOperatorsStatusList);
