@@ -3,7 +3,7 @@
 
 layout(std140) uniform View {
     mat4 _ToClip, _FromClip, _ToShadow;
-    vec4 _Eye;                        // w: game time
+    vec4 _Eye;                        // w: game time, from 0 again every 255 s; rates that `_Light` tells have come round then
     vec4 _Screen;                     // width, height in pixels; units of a pixel at distance 1; 1 for a flat picture
     vec4 _Lens;                       // near, far; lower left corner of the camera's part, in pixels
     vec4 _Ambient[3];                 // sky, equator, ground

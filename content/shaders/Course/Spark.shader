@@ -25,7 +25,7 @@ void main() {
     vec3 shine = vec3(1.);
     if (_Colour.a > .5) shine = min(HeadLight(p) * 2.2 + .12 * step(1., dot(p - _Car.xyz, _Ahead.xyz)), 1.6);
     // `_Light`: beats a second / 4, where in the beat it is, how dark it gets in between.
-    if (_Light.b > 0.) shine *= 1. - _Light.b * smoothstep(-.2, .2, sin((_Eye.w * _Light.r * 4. + _Light.g) * 6.283));
+    if (_Light.b > 0.) shine *= 1. - _Light.b * smoothstep(-.2, .2, sin((_Eye.w * _Light.r * 4. + _Light.g) * 6.2831853));
     c = _Colour.rgb * _Colour.rgb * seen * shine * min(part * 2., 1.) * (.4 + .6 * r / (r + l));
     core = _Uv.x > .3 ? 1. : 0.;
     c *= smoothstep(.5, 3.5, now.w);

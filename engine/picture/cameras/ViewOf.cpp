@@ -26,11 +26,15 @@ static void AddLook(const Look& look, ViewValues& values) {
     }
 }
 
+/// A float that has counted for days has no room for single frames. This one begins anew when all that beats or turns at a rate from a
+/// corner's light, so many 255ths a second, stands as it began.
+static float ShaderTime() { return float(std::fmod(Time().now(), 255)); }
+
 ViewValues ViewOf(const Camera& camera, Vector2 target) {
     ViewValues values{};
     values.toClip = camera.projectionMatrix() * camera.viewMatrix();
     values.fromClip = glm::inverse(values.toClip);
-    values.eye = Vector4(camera.object().worldPosition(), Time().now());
+    values.eye = Vector4(camera.object().worldPosition(), ShaderTime());
     const Vector2 size = target * camera.viewport.size();
     const float height = camera.orthographic ? camera.orthographicSize : std::tan(camera.fieldOfView * ToRadians / 2);
     values.screen = {size, height * 2 / std::max(size.y, 1.f), camera.orthographic};
@@ -44,7 +48,7 @@ ViewValues ViewOfWindow() {
     const Vector2 size = ThePictures().size();
     values.toClip = glm::orthoLH_NO(0.f, size.x, 0.f, size.y, -1000.f, 1000.f);
     values.fromClip = glm::inverse(values.toClip);
-    values.eye.w = float(Time().now());
+    values.eye.w = ShaderTime();
     values.screen = {size, 1, 1};
     return values;
 }

@@ -18,7 +18,7 @@ struct Lamp {
 /// What all shaders may read of the present camera, its light and air; the block `View` of `Common.glsl`, field by field.
 struct ViewValues {
     Matrix4 toClip, fromClip, toShadow;
-    Vector4 eye;                                              // w: game time
+    Vector4 eye;                                              // w: game time, from 0 again every 255 s
     Vector4 screen;                                           // width, height in pixels; units a pixel at distance 1; 1 if flat
     Vector4 lens;                                             // near, far; lower left corner of the camera's part, in pixels
     Vector4 ambient[3];                                       // sky, equator, ground

@@ -1,3 +1,4 @@
+#include "engine/picture/cameras/ViewOf.h"
 #include "engine/picture/drawers/SkinnedDrawer.h"
 #include "engine/picture/things/MeshFile.h"
 #include "tests/engine/picture/PictureTest.h"
@@ -90,6 +91,22 @@ TEST_F(WithoutDisplay, EverythingButThePictureIsThere) {
     EXPECT_LT(glm::distance(ray.origin + ray.direction * screen.z, point), 0.001f);
     EXPECT_GT(screen.x, 0);
     EXPECT_LT(screen.x, 100);
+}
+
+TEST_F(WithoutDisplay, WhatBlinksKeepsItsPaceForWeeks) {
+    const auto camera = AddCamera();
+    const auto turns = [&](int rate) { return ViewOf(*camera, {100, 100}).eye.w * float(rate) / 255; };
+    const auto beyondWhole = [](float value) { return value - std::round(value); };
+    Time().scale(100);
+    for (int i = 0; i < 200'000; ++i) Time().Advance(0.1);
+    Time().scale(1);
+    for (const int rate : {1, 100, 255}) {
+        for (int i = 0; i < 300 * 30; ++i) {
+            const float before = turns(rate);
+            Time().Advance(1 / 30.0);
+            ASSERT_NEAR(beyondWhole(turns(rate) - before), float(rate) / 255 / 30, 0.001);
+        }
+    }
 }
 
 TEST_F(WithoutDisplay, MeshesJoinAndMeasure) {
