@@ -1,4 +1,5 @@
 #include "engine/data/JsonNode.h"
+#include "engine/values/Text.h"
 #include "game/gamedata/status/ApiUtility.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/gamedata/status/ServerWords.h"
@@ -14,12 +15,17 @@ bool FlagOf(const JsonNode& node) { return ApiUtility::IntToBool(node.asInt()); 
 
 // --- each part: made anew from the answer, with what only the device knows ------------------------------------------
 
-/// An answer that leaves out the tutorial or the room for agents must not lead back into the one or take the other away: the
+bool IsTutorialState(int number) {
+    return (number >= 0 && number <= int(TutorialState::AllClearPhase)) || number == int(TutorialState::OnFinishedTutorial);
+}
+
+/// An answer without a state of the tutorial or without the room for agents must not lead back into the one or take the other away: the
 /// player could not go on.
 PlayerState ReadPlayer(const JsonNode& node, const PlayerState& known) {
     PlayerState player = known;
     ServerWords::Read(player, node, ServerWords::Missing::Empties);
-    if (node.Has("tutorial_state")) player.tutorialState(TutorialState(node["tutorial_state"].asInt()));
+    if (int state = 0; ParseNumber(node["tutorial_state"].asText(), state) && IsTutorialState(state))
+        player.tutorialState(TutorialState(state));
     if (!node.Has("max_agent_box")) player.MaxAgentBox(known.MaxAgentBox());
     player.continuousLoginDays(node["continuous_login_days"].asInt());
     player.totalLoginDays(node["total_login_days"].asInt());

@@ -183,7 +183,9 @@ TEST_F(RequestTest, ThePlayersStatusComesWholeOrNotAtAll) {
     EXPECT_EQ(now.pvAIState.winCount(), 6);
 
     save().playerState.SetTutorialClear(true);
-    answer(R"({"my_car":[{"car_id":"CAR_00000002"}]})");
-    EXPECT_FALSE(now.playerState.isTutorial()) << "nobody is sent back";
+    for (const char* noState : {"", R"("tutorial_state":"15",)", R"("tutorial_state":"-1",)", R"("tutorial_state":"",)"}) {
+        answer("{" + std::string(noState) + R"("my_car":[{"car_id":"CAR_00000002"}]})");
+        EXPECT_FALSE(now.playerState.isTutorial()) << noState << " sends the player back";
+    }
     EXPECT_EQ(now.playerState.MaxAgentBox(), 40) << "else the player's own agents would be too many for a race";
 }
