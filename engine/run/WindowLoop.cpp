@@ -26,6 +26,8 @@ static Key KeyOf(SDL_Keycode code) {
 
 void WindowLoop::Run() {
     for (const int signal : {SIGTERM, SIGINT, SIGHUP}) std::signal(signal, [](int) { s_Terminated = 1; });
+    // The mouse comes as a finger: its own events leave out the next press when another window has seen the end of the last one.
+    SDL_SetHintWithPriority(SDL_HINT_MOUSE_TOUCH_EVENTS, "1", SDL_HINT_OVERRIDE);
     double last = NowInSeconds();
     while (!m_Engine.hasQuit()) {
         const double began = NowInSeconds();
@@ -55,14 +57,24 @@ void WindowLoop::TakeEvents() {
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) LeaveOrReturn(true);
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) LeaveOrReturn(false);
             break;
-        default: TakeTouch(event); break;
+        case SDL_MOUSEWHEEL:
+            Input().Turn({event.wheel.mouseX, ThePictures().size().y - 1 - float(event.wheel.mouseY)},
+                         {event.wheel.preciseX, event.wheel.preciseY});
+            break;
+        case SDL_FINGERDOWN:
+        case SDL_FINGERMOTION:
+        case SDL_FINGERUP: TakeTouch(event); break;
+        default: break;
         }
     }
 }
 
 /// To another window, or to none.
 void WindowLoop::LeaveOrReturn(bool isAway) {
-    if (isAway) Input().ReleaseAll();
+    if (isAway) {
+        Input().ReleaseAll();
+        m_Fingers.clear();
+    }
     if (std::exchange(m_IsAway, isAway) != isAway) m_Engine.Pause(isAway);
 }
 
@@ -79,44 +91,28 @@ void WindowLoop::TakeKey(const SDL_Event& event) {
     else Input().ReleaseKey(key);
 }
 
+/// -1 for the mouse. None for a finger that has rested there since the player was in another window.
+std::optional<int> WindowLoop::FingerOf(const SDL_Event& event) {
+    if (event.tfinger.touchId == SDL_MOUSE_TOUCHID) return -1;
+    static constexpr int64_t none = -1;
+    auto place = std::find(m_Fingers.begin(), m_Fingers.end(), event.tfinger.fingerId);
+    if (place == m_Fingers.end()) {
+        if (event.type != SDL_FINGERDOWN) return std::nullopt;
+        place = std::find(m_Fingers.begin(), m_Fingers.end(), none);
+        if (place == m_Fingers.end()) place = m_Fingers.insert(place, none);
+    }
+    *place = event.type == SDL_FINGERUP ? none : event.tfinger.fingerId;
+    return int(place - m_Fingers.begin());
+}
+
 void WindowLoop::TakeTouch(const SDL_Event& event) {
-    const Vector2 size = ThePictures().size();
+    const std::optional<int> finger = FingerOf(event);
+    if (!finger) return;
+    const Vector2 at = Vector2(event.tfinger.x, 1 - event.tfinger.y) * (ThePictures().size() - 1.f);
     const double ago = std::max(0.0, (double(SDL_GetTicks()) - double(event.common.timestamp)) / 1000);
-    const auto mouse = [&](int x, int y) { return Vector2(float(x), size.y - 1 - float(y)); };
-    switch (event.type) {
-    case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
-            Input().Press(-1, mouse(event.button.x, event.button.y), ago);
-        break;
-    case SDL_MOUSEBUTTONUP:
-        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
-            Input().Release(-1, mouse(event.button.x, event.button.y), ago);
-        break;
-    case SDL_MOUSEMOTION:
-        if (event.motion.which != SDL_TOUCH_MOUSEID) Input().Move(-1, mouse(event.motion.x, event.motion.y), ago);
-        break;
-    case SDL_MOUSEWHEEL: Input().Turn(mouse(event.wheel.mouseX, event.wheel.mouseY), {event.wheel.preciseX, event.wheel.preciseY}); break;
-    case SDL_FINGERDOWN:
-    case SDL_FINGERUP:
-    case SDL_FINGERMOTION: {
-        const int64_t id = event.tfinger.fingerId;
-        auto place = std::find(m_Fingers.begin(), m_Fingers.end(), id);
-        if (place == m_Fingers.end()) {
-            place = std::find(m_Fingers.begin(), m_Fingers.end(), -1);
-            place = place == m_Fingers.end() ? m_Fingers.insert(place, id) : (*place = id, place);
-        }
-        const int finger = int(place - m_Fingers.begin());
-        const Vector2 at(event.tfinger.x * size.x, (1 - event.tfinger.y) * size.y);
-        if (event.type == SDL_FINGERDOWN) Input().Press(finger, at, ago);
-        if (event.type == SDL_FINGERMOTION) Input().Move(finger, at, ago);
-        if (event.type == SDL_FINGERUP) {
-            Input().Release(finger, at, ago);
-            *place = -1;
-        }
-        break;
-    }
-    default: break;
-    }
+    if (event.type == SDL_FINGERDOWN) Input().Press(*finger, at, ago);
+    if (event.type == SDL_FINGERMOTION) Input().Move(*finger, at, ago);
+    if (event.type == SDL_FINGERUP) Input().Release(*finger, at, ago);
 }
 
 } // namespace engine

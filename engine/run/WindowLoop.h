@@ -15,6 +15,7 @@ public:
 private:
     void TakeEvents();
     void LeaveOrReturn(bool isAway);
+    std::optional<int> FingerOf(const SDL_Event& event);
     void TakeTouch(const SDL_Event& event);
     void TakeKey(const SDL_Event& event);
     void WaitForNextFrame(double began) const;

@@ -14,6 +14,10 @@ class Selectable;
 class TouchService : public Service {
 public:
     void OnPhase(Phase phase) override;
+    /// Who leaves for another window while the finger is down has tapped nothing.
+    void OnPause(bool paused) override {
+        if (paused) EndAll();
+    }
     void OnRestart() override { m_Presses.clear(); }
 
     /// What a finger there would touch.

@@ -99,6 +99,10 @@ TEST_F(Touching, EndsPressesWithoutAClickWhenSomethingIsSwitchedOff) {
         [&](bool on) { root->Get<GraphicRaycaster>()->enabled(on); },
         [&](bool on) { root->Get<Canvas>()->enabled(on); },
         [&](bool on) { box->SetActive(on); },
+        [&](bool on) {                                        // the player is in another window
+        engine.Pause(!on);
+        Frame();
+    },
     };
     for (const auto& set : switches) {
         Press({150, 150});
