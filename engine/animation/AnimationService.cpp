@@ -3,7 +3,6 @@
 #include "engine/animation/Animator.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/animation/ValueTween.h"
-#include <cmath>
 
 namespace engine {
 
@@ -55,12 +54,6 @@ void AnimationService::OnPhase(Phase phase) {
     for (const auto& component : m_ToTell)
         if (component) Guard([&] { component->OnAnimationApplied(); }, component->classInfo().name);
     m_ToTell.clear();
-}
-
-float AfterFewPasses(const AnimationClip& clip, float seconds) {
-    constexpr float many = 600;                               // seconds
-    const bool repeats = clip.loop && clip.length > 0;
-    return repeats && seconds > many + 2 * clip.length ? clip.length + std::fmod(seconds, clip.length) : seconds;
 }
 
 void AddAnimationServices(Engine& engine) {

@@ -3,7 +3,6 @@
 
 namespace engine {
 
-class AnimationClip;
 class Animator;
 class ClipPlayer;
 
@@ -22,9 +21,6 @@ private:
     std::vector<Ref<Object>> m_Changed;
     std::vector<Ref<Component>> m_ToTell;
 };
-
-/// The same moment of a clip that repeats, not long after its first pass: a float that has counted for days takes in no more frames.
-float AfterFewPasses(const AnimationClip& clip, float seconds);
 
 /// Adds animations and tweens to an engine and makes their classes and files known.
 void AddAnimationServices(Engine& engine);

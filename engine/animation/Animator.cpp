@@ -103,7 +103,7 @@ void Animator::Enter(size_t layer, int state, std::vector<Ref<Object>>& changed)
     const int time = m_Prepared->layers[layer].states[size_t(state)].timeParameter;
     if (time >= 0) running.seconds = m_Parameters[size_t(time)];
     const auto& clip = m_Prepared->layers[layer].states[size_t(state)].clip;
-    if (clip) BindingOf(clip).Write(running.seconds, changed);
+    if (clip) BindingOf(clip).Write(float(running.seconds), changed);
     if (running.state >= 0) TellEvents(layer);                // else the clip has switched its own object off
 }
 
@@ -119,7 +119,7 @@ void Animator::TellEvents(size_t layer) {
     const int lastPass = clip->loop && clip->length > 0 ? int(running.seconds / clip->length) : 0;
     for (int pass = firstPass; pass <= lastPass; ++pass)
         for (const auto& event : clip->events) {
-            const float at = event.at + float(pass) * clip->length;
+            const double at = event.at + double(pass) * clip->length;
             if (at > running.told && at <= running.seconds) m_Told.push_back({&event, int(layer)});
         }
     running.told = running.seconds;
@@ -151,13 +151,12 @@ void Animator::StepLayer(size_t index, float seconds, std::vector<Ref<Object>>& 
         Enter(index, 0, changed);
     } else {
         const auto& state = layer.states[size_t(running.state)];
-        const float few = state.clip && state.timeParameter < 0 ? AfterFewPasses(*state.clip, running.seconds) : running.seconds;
-        if (few != running.seconds) running.seconds = running.told = few;
-        running.seconds = state.timeParameter < 0 ? std::max(0.f, running.seconds + seconds * StateSpeed(state))
+        running.seconds = state.timeParameter < 0 ? std::max(0.0, running.seconds + seconds * StateSpeed(state))
                                                   : m_Parameters[size_t(state.timeParameter)];
         if (const auto& clip = state.clip) {
             const bool repeats = clip->loop && clip->length > 0;
-            BindingOf(clip).Write(repeats ? std::fmod(running.seconds, clip->length) : std::min(running.seconds, clip->length), changed);
+            const double length = clip->length;
+            BindingOf(clip).Write(float(repeats ? std::fmod(running.seconds, length) : std::min(running.seconds, length)), changed);
         }
         if (running.state < 0) return;                        // the clip has switched its own object off
         TellEvents(index);

@@ -52,8 +52,8 @@ private:
     friend class AnimationService;
     struct Running {
         int state = -1;
-        float seconds = 0;                                    // since the state began, at its speed
-        float told = -1;                                      // up to where events have been told
+        double seconds = 0;                                   // since the state began, at its speed; for weeks, if it repeats
+        double told = -1;                                     // up to where events have been told
     };
     struct Told {                                             // calls that follow once all animators have written
         const AnimationClip::Event* event;                    // none: a state has been left

@@ -43,27 +43,26 @@ void ClipPlayer::PlayNow(const std::string& clip) { Begin(IndexOf(clip)); }
 void ClipPlayer::Step(std::vector<Ref<Object>>& changed) {
     if (!playing() || !m_Binding->clip()) return;
     const auto& clip = *m_Binding->clip();
-    if (const float few = AfterFewPasses(clip, m_Time); few != m_Time) m_Time = m_Told = few;
     m_Time += Time().frame() * (size_t(m_Playing) < m_Speeds.size() ? m_Speeds[size_t(m_Playing)] : 1);
     m_DueClip = m_Binding->clip();
     if (clip.loop && clip.length > 0) {
         m_Due = m_Time;
-        m_Binding->Write(std::fmod(m_Time, clip.length), changed);
+        m_Binding->Write(float(std::fmod(m_Time, clip.length)), changed);
         return;
     }
-    m_Due = std::min(m_Time, clip.length);
-    m_Binding->Write(m_Due, changed);
+    m_Due = std::min(m_Time, double(clip.length));
+    m_Binding->Write(float(m_Due), changed);
     if (m_Time >= clip.length) m_Playing = -1;
 }
 
 void ClipPlayer::TellEvents() {
     const auto clip = std::exchange(m_DueClip, nullptr);
     if (!clip) return;
-    const float from = std::exchange(m_Told, m_Due);
+    const double from = std::exchange(m_Told, m_Due);
     const bool repeats = clip->loop && clip->length > 0;
     for (int pass = repeats ? std::max(0, int(from / clip->length)) : 0; pass <= (repeats ? int(m_Due / clip->length) : 0); ++pass)
         for (const auto& event : clip->events) {
-            const float at = event.at + float(pass) * clip->length;
+            const double at = event.at + double(pass) * clip->length;
             if (at > from && at <= m_Due && object().isActive()) object().Call(event.call, event.with);
         }
 }
