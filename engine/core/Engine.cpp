@@ -52,7 +52,7 @@ void Engine::Restart() {
     PerRunBase::ResetAll();
     m_Clock = {};
     m_Pauses.clear();
-    m_Quitting = m_HasQuit = false;
+    m_IsPaused = m_Quitting = m_HasQuit = false;
     Dice().Seed(setup.seed);
     for (auto& entry : m_Services) entry.service->OnRestart();
     if (m_StartUp) Guard(m_StartUp, "start-up");
@@ -118,6 +118,7 @@ void Engine::Quit() { m_Quitting = true; }
 void Engine::TellApplicationEvents() {
     if (m_Quitting) m_Pauses.push_back(true);
     for (const bool paused : std::exchange(m_Pauses, {})) {
+        m_IsPaused = paused;
         m_World->CallAll(HookPause, [&](Component& component) { component.OnPause(paused); });
         for (auto& entry : m_Services) Guard([&] { entry.service->OnPause(paused); }, "the engine");
     }

@@ -76,6 +76,8 @@ public:
 
     /// The window was hidden or shown again; told to all components in the next frame.
     void Pause(bool paused);
+    /// As it was last told; for what came into being since.
+    bool isPaused() const { return m_IsPaused; }
     /// The program shall end; told likewise, after a pause.
     void Quit();
     bool hasQuit() const { return m_HasQuit; }
@@ -125,7 +127,7 @@ private:
     std::vector<Entry> m_Services;
     std::function<void()> m_StartUp;
     std::vector<bool> m_Pauses;                               // not told yet
-    bool m_Quitting = false, m_HasQuit = false;
+    bool m_IsPaused = false, m_Quitting = false, m_HasQuit = false;
 };
 
 } // namespace engine

@@ -81,7 +81,7 @@ void Sounds::FindOutput() {
     m_Output = SoundOutput::Open(SoundMode::Device);
     if (!m_Output) return;
     m_IsLost = false;
-    m_Output->Mute(m_IsPaused);
+    m_Output->Mute(Engine::Running().isPaused());
     for (const auto& source : m_Sources) {
         if (!source || !source->m_Playing) continue;
         GiveVoice(*source);
@@ -110,7 +110,6 @@ void Sounds::OnPhase(Phase phase) {
 }
 
 void Sounds::OnPause(bool paused) {
-    m_IsPaused = paused;
     if (m_Output) m_Output->Mute(paused);
 }
 

@@ -37,7 +37,6 @@ private:
     std::vector<Ref<SoundSource>> m_Sources;
     std::vector<Ref<Listener>> m_Listeners;                   // in the order in which they were enabled
     double m_Last = 0;
-    bool m_IsPaused = false;
     bool m_IsLost = false;                                    // there was a device
     double m_LookAgainAt = 0;
 };

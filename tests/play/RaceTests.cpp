@@ -62,9 +62,8 @@ TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
     play.LeaveResult();
     EXPECT_FALSE(Save().stageState[stage]->isCleared());
 
-    play.Enter(stage);
-    game.engine.Pause(true);                                  // a call comes during the start film
-    play.SkipCutscene();
+    game.engine.Pause(true);                                  // a call comes while the race is loaded
+    play.Enter(stage).SkipCutscene();
     game.player.Wait(6);
     EXPECT_EQ(Time().scale(), 0) << "the race waits";
     game.engine.Pause(false);

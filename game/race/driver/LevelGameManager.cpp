@@ -254,7 +254,6 @@ void LevelGameManager::OffPauseEvent() {
 
 /// While the navigator speaks, time stands still already; coming back from the menu, it would run on below the words.
 void LevelGameManager::OnPause(bool paused) {
-    m_IsAway = paused;
     m_HasLeftMenu = paused && isPause;
     if (paused && onApplicationPauseAutoPause && Time().scale() > 0) OnPauseEvent();
 }

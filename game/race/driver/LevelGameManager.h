@@ -158,8 +158,7 @@ private:
     Ref<StageMaster> courseMaster;
     bool isLoadCompletedInternal = false;
     bool onApplicationPauseAutoPause = false;
-    bool m_IsAway = false;                                    // the player, from the game's window
-    bool m_HasLeftMenu = false;                               // likewise, before the pause menu had closed
+    bool m_HasLeftMenu = false;                               // for another window, before the pause menu had closed
 
     // Settings of the scene.
     Ref<SceneObject> driftMark;

@@ -74,7 +74,7 @@ FrameTask LevelGameManager::StartHere() {
     ui().isUpdateHUD(true);
     ui().hudView().isShowHUD(true);
     PlayerCarManager::instance()->accelManager()->StartCountDown();
-    if (m_IsAway) OnPauseEvent();                             // who left during the start film has not missed the start
+    if (Engine::Running().isPaused()) OnPauseEvent();         // who left before has not missed the start
     co_await RaceLoop();
 }
 
