@@ -110,7 +110,9 @@ StageTimes MeasureStage(Engine& engine, const StageMaster& stage, Difficulty dif
     const auto drive = [&](const Skill& skill, float share) {
         const float value = strength * share;
         return DriveOften(
-            engine, {.stage = stage.id(), .difficulty = difficulty, .course = course, .strength = {value, value, value, value}}, skill);
+            engine,
+            {.stage = stage.id(), .difficulty = difficulty, .course = course, .strength = {value, value, value, value}, .hasSkills = true},
+            skill);
     };
     const Skill &clumsy = AllSkills()[0], &ordinary = AllSkills()[1], &excellent = AllSkills()[2];
     const Mean late = drive(clumsy, 1), usual = drive(ordinary, 1), best = drive(excellent, 1);

@@ -15,6 +15,7 @@
 #include "game/race/course/PlayerRoute.h"
 #include "game/race/driver/FlickGameManager.h"
 #include "game/race/driver/LevelGameManager.h"
+#include "game/race/skills/AgentSkillManager.h"
 #include "game/race/ui/curve/DriftTrigger.h"
 
 namespace drive {
@@ -156,7 +157,9 @@ RaceRun::RaceRun(Engine& engine, const Setup& setup) {
     gate->Add<DriftTrigger>();
 
     m_Spectator = NewObject("Interface")->Add<Spectator>();
-    Set(*NewObject("LEVEL_GAME_MANAGER")->Add<LevelGameManager>(), "driftMark", gate);
+    const auto driver = NewObject("LEVEL_GAME_MANAGER")->Add<LevelGameManager>();
+    Set(*driver, "driftMark", gate);
+    if (setup.hasSkills) driver->agentSkillManager = NewObject("Skills")->Add<AgentSkillManager>();
     while (!player().accelManager()->isCountDown()) engine.Frame(0.02);
     if (setup.strength.topSpeed > 0) player().SetAbility(setup.strength);
     player().ConvertCarSpeedSetting();

@@ -59,6 +59,7 @@ public:
         Difficulty difficulty = Difficulty::Easy;
         Course course;                                        // none: one of 1,128 units with four bends
         DriveParameters strength;                             // top speed 0: what the player's own car has
+        bool hasSkills = false;                               // of a new player's agents, and of a helper
         float rivalTime = 0;                                  // 0: the stage's bronze time
         uint64_t seed = 1;                                    // of the swipes
     };
