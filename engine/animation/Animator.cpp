@@ -2,7 +2,6 @@
 #include "engine/animation/AnimationService.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
-#include <cmath>
 
 namespace engine {
 
@@ -107,22 +106,12 @@ void Animator::Enter(size_t layer, int state, std::vector<Ref<Object>>& changed)
     if (running.state >= 0) TellEvents(layer);                // else the clip has switched its own object off
 }
 
-/// Each event of a pass is told once, also when a long frame jumped over it.
 void Animator::TellEvents(size_t layer) {
     Running& running = m_Layers[layer];
+    const double from = std::exchange(running.told, running.seconds);
     const auto& clip = m_Prepared->layers[layer].states[size_t(running.state)].clip;
-    if (!clip || clip->events.empty()) {
-        running.told = running.seconds;
-        return;
-    }
-    const int firstPass = clip->loop && clip->length > 0 ? std::max(0, int(running.told / clip->length)) : 0;
-    const int lastPass = clip->loop && clip->length > 0 ? int(running.seconds / clip->length) : 0;
-    for (int pass = firstPass; pass <= lastPass; ++pass)
-        for (const auto& event : clip->events) {
-            const double at = event.at + double(pass) * clip->length;
-            if (at > running.told && at <= running.seconds) m_Told.push_back({&event, int(layer)});
-        }
-    running.told = running.seconds;
+    if (!clip) return;
+    for (const auto* event : clip->EventsBetween(from, running.seconds)) m_Told.push_back({event, int(layer)});
 }
 
 bool Animator::Applies(const AnimationMachine::Transition& transition, const Running& running, size_t layer) const {
@@ -153,11 +142,7 @@ void Animator::StepLayer(size_t index, float seconds, std::vector<Ref<Object>>& 
         const auto& state = layer.states[size_t(running.state)];
         running.seconds = state.timeParameter < 0 ? std::max(0.0, running.seconds + seconds * StateSpeed(state))
                                                   : m_Parameters[size_t(state.timeParameter)];
-        if (const auto& clip = state.clip) {
-            const bool repeats = clip->loop && clip->length > 0;
-            const double length = clip->length;
-            BindingOf(clip).Write(float(repeats ? std::fmod(running.seconds, length) : std::min(running.seconds, length)), changed);
-        }
+        if (state.clip) BindingOf(state.clip).Write(state.clip->SecondAfter(running.seconds), changed);
         if (running.state < 0) return;                        // the clip has switched its own object off
         TellEvents(index);
     }

@@ -1,6 +1,5 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/animation/AnimationService.h"
-#include <cmath>
 
 namespace engine {
 
@@ -44,27 +43,16 @@ void ClipPlayer::Step(std::vector<Ref<Object>>& changed) {
     if (!playing() || !m_Binding->clip()) return;
     const auto& clip = *m_Binding->clip();
     m_Time += Time().frame() * (size_t(m_Playing) < m_Speeds.size() ? m_Speeds[size_t(m_Playing)] : 1);
-    m_DueClip = m_Binding->clip();
-    if (clip.loop && clip.length > 0) {
-        m_Due = m_Time;
-        m_Binding->Write(float(std::fmod(m_Time, clip.length)), changed);
-        return;
-    }
-    m_Due = std::min(m_Time, double(clip.length));
-    m_Binding->Write(float(m_Due), changed);
-    if (m_Time >= clip.length) m_Playing = -1;
+    const bool isOver = !clip.repeats() && m_Time >= clip.length;
+    const double now = isOver ? clip.length : m_Time;
+    m_Due = clip.EventsBetween(std::exchange(m_Told, now), now);
+    if (isOver) m_Playing = -1;
+    m_Binding->Write(clip.SecondAfter(now), changed);
 }
 
 void ClipPlayer::TellEvents() {
-    const auto clip = std::exchange(m_DueClip, nullptr);
-    if (!clip) return;
-    const double from = std::exchange(m_Told, m_Due);
-    const bool repeats = clip->loop && clip->length > 0;
-    for (int pass = repeats ? std::max(0, int(from / clip->length)) : 0; pass <= (repeats ? int(m_Due / clip->length) : 0); ++pass)
-        for (const auto& event : clip->events) {
-            const double at = event.at + double(pass) * clip->length;
-            if (at > from && at <= m_Due && object().isActive()) object().Call(event.call, event.with);
-        }
+    for (const auto* event : std::exchange(m_Due, {}))
+        if (object().isActive()) object().Call(event->call, event->with);
 }
 
 } // namespace engine

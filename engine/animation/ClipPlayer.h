@@ -31,9 +31,8 @@ private:
     std::vector<float> m_Speeds;
     std::unique_ptr<TrackBinding> m_Binding;
     int m_Playing = -1;
-    double m_Time = 0, m_Told = -1;                           // seconds since it began; for weeks, if it repeats
-    double m_Due = -1;                                        // events up to here are told once all have written
-    Ref<AnimationClip> m_DueClip;
+    double m_Time = 0, m_Told = -1;                           // seconds since it began, maybe weeks ago; up to where events were due
+    std::vector<const AnimationClip::Event*> m_Due;           // told once all have written
 };
 
 } // namespace engine

@@ -28,6 +28,7 @@ public:
     }
     void operations(Operations& o) override {
         o("Note", [this](std::string text) { notes += text; })("SwitchOff", [this] { object().SetActive(false); });
+        o("Play", [this](std::string clip) { Get<ClipPlayer>()->Play(clip); });
     }
     void OnAnimationApplied() override { ++applied; }
     void OnLateUpdate() override { playing = Get<Animator>() && Get<Animator>()->playing(); }
@@ -233,6 +234,16 @@ TEST_F(Animations, AClipPlayerPlaysByName) {
     player->PlayNow("hiding");
     for (int i = 0; i < 4; ++i) Frame();
     EXPECT_EQ(panel->alpha, 0);
+}
+
+TEST_F(Animations, AClipBegunByAnAnimatorsEventTellsAllOfItsOwn) {
+    const auto player = panel->object().Add<ClipPlayer>();
+    player->clips = {clips["hiding"], clips["shown"]};
+    player->playOnStart = true;
+    clips["beginning"] = ReadClip({R"(<clip length="0.3"> <event at="0.3" call="Play" with="shown"/> </clip>)", "beginning"});
+    Use(R"(<layer> <state name="Beginning" clip="beginning"/> </layer>)");
+    for (int i = 0; i < 10; ++i) Frame();
+    EXPECT_EQ(panel->notes, "ab");
 }
 
 TEST_F(Animations, LoopsKeepTheirPaceForWeeks) {
