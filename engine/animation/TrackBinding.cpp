@@ -20,12 +20,6 @@ static std::string_view CutFirst(std::string_view& text) {
     return first;
 }
 
-static bool HasMaterial(Component& component) { return dynamic_cast<Drawer*>(&component) || dynamic_cast<AnimatedMaterial*>(&component); }
-static Ref<Material> MaterialOf(Object& component) {
-    if (auto* drawer = dynamic_cast<Drawer*>(&component)) return drawer->ownMaterial();
-    return dynamic_cast<AnimatedMaterial&>(component).materialToAnimate();
-}
-
 TrackBinding::TrackBinding(const Ref<AnimationClip>& clip, SceneObject& root) : m_Clip(clip) {
     for (size_t i = 0; i < clip->tracks.size(); ++i) {
         const auto& track = clip->tracks[i];
@@ -54,7 +48,7 @@ bool TrackBinding::Bind(size_t index, SceneObject& object) {
         std::string_view property = rest;
         if (rest == "enabled") {
             bound.target = Target::Enabled;
-        } else if (rest.starts_with("material.") && HasMaterial(*component)) {
+        } else if (rest.starts_with("material.") && dynamic_cast<Drawer*>(component)) {
             CutFirst(property);
             bound.target = Target::Material;
             bound.property = CutFirst(property);
@@ -78,7 +72,7 @@ bool TrackBinding::WriteValue(const Bound& bound, float value) {
         return bound.field.number() != before;
     }
     case Target::Material: {
-        const Ref<Material> material = MaterialOf(*bound.object);
+        const Ref<Material> material = static_cast<Drawer&>(*bound.object).ownMaterial();
         if (!material) return false;
         Vector4 vector = material->Get<Vector4>(bound.property);
         if (vector[bound.member] == value) return false;

@@ -2,19 +2,8 @@
 #include "engine/animation/AnimationClip.h"
 #include "engine/core/Fields.h"
 #include "engine/core/SceneObject.h"
-#include "engine/picture/things/Material.h"
 
 namespace engine {
-
-/// A component other than a drawer whose material can be animated.
-class AnimatedMaterial {
-public:
-    /// A material that nobody else uses.
-    virtual Ref<Material> materialToAnimate() = 0;
-
-protected:
-    ~AnimatedMaterial() = default;
-};
 
 /// A clip's tracks tied to the objects below one animator. What is not there is left out and logged once.
 class TrackBinding {
@@ -35,7 +24,7 @@ private:
         Target target;
         int member = 0;                                       // of a vector or colour
         FieldValue field;
-        std::string property;                                 // of a material
+        std::string property;                                 // of a drawer's material
     };
     bool Bind(size_t index, SceneObject& object);
     static bool WriteValue(const Bound& bound, float value);

@@ -21,6 +21,12 @@ Ref<Material> Drawer::ownMaterial(size_t slot) {
     return copy;
 }
 
+Ref<Material> Drawer::MaterialOr(const char* shader) {
+    if (const Ref<Material> given = material()) return given;
+    if (!m_Standard) m_Standard = NewAsset<Material>(shader);
+    return m_Standard;
+}
+
 void Drawer::FreeUnused() {
     std::erase_if(m_Own, [](const Ref<Material>& material) {
         if (material && material->references() > 1) return false;     // a copy of this object may show it too
@@ -34,6 +40,7 @@ bool Drawer::isVisible() const { return m_SeenIn != 0 && m_SeenIn == ThePictures
 void Drawer::OnDestroyed() {
     m_Materials.clear();
     FreeUnused();
+    Destroy(m_Standard);
 }
 
 void Drawer::fields(Fields& f) {

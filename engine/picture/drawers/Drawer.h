@@ -32,11 +32,16 @@ public:
     void OnDestroyed() override;
     void fields(Fields& f) override;
 
+protected:
+    /// That of the first slot. Where it is empty: one with this shader, made at first use and freed with the drawer.
+    Ref<Material> MaterialOr(const char* shader);
+
 private:
     friend class SceneRenderer;
     /// Frees own copies that nobody shows any more.
     void FreeUnused();
     std::vector<Ref<Material>> m_Materials, m_Own;
+    Ref<Material> m_Standard;                                 // for an empty slot
     uint64_t m_SeenIn = 0;                                    // number of the last picture that shows it
 };
 

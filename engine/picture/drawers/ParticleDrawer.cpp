@@ -131,13 +131,7 @@ void ParticleDrawer::Gather(DrawList& list) {
         }
         m_Boards.AddQuad(place, right, up, startColour * colourOverLife.At(life));
     }
-    if (!material() && !m_Standard) m_Standard = NewAsset<Material>("Glow");
-    if (Mesh* mesh = m_Boards.Finish()) list.Add(*this, *mesh, 0, material() ? material() : m_Standard, Matrix4(1));
-}
-
-void ParticleDrawer::OnDestroyed() {
-    Drawer::OnDestroyed();
-    Destroy(m_Standard);
+    if (Mesh* mesh = m_Boards.Finish()) list.Add(*this, *mesh, 0, MaterialOr("Glow"), Matrix4(1));
 }
 
 } // namespace engine

@@ -47,7 +47,6 @@ public:
     void OnStart() override;
     void OnLateUpdate() override;
     void OnDisabled() override { m_Particles.clear(); }
-    void OnDestroyed() override;
     void fields(Fields& f) override;
 
 private:
@@ -65,7 +64,6 @@ private:
     bool m_Playing = false;
     Random m_Random{1};
     BillboardMesh m_Boards;
-    Ref<Material> m_Standard;
 };
 constexpr std::array<std::string_view, 4> EnumWords(ParticleDrawer::Shape) { return {"point", "cone", "sphere", "box"}; }
 

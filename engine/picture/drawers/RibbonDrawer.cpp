@@ -10,11 +10,6 @@ void RibbonDrawer::fields(Fields& f) {
     f("width", width)("widthAlong", widthAlong)("colours", colours);
 }
 
-void RibbonDrawer::OnDestroyed() {
-    Drawer::OnDestroyed();
-    Destroy(m_Standard);
-}
-
 BillboardMesh::Knot RibbonDrawer::KnotAt(Vector3 place, float along) const {
     return {place, width * (widthAlong.keys.empty() ? 1 : widthAlong.At(along)), colours.At(along), along};
 }
@@ -22,8 +17,7 @@ BillboardMesh::Knot RibbonDrawer::KnotAt(Vector3 place, float along) const {
 void RibbonDrawer::Draw(DrawList& list, std::span<const BillboardMesh::Knot> knots) {
     m_Ribbon.Begin();
     m_Ribbon.AddRibbon(knots, list.eye());
-    if (!material() && !m_Standard) m_Standard = NewAsset<Material>("Sprite");
-    if (Mesh* mesh = m_Ribbon.Finish()) list.Add(*this, *mesh, 0, material() ? material() : m_Standard, Matrix4(1));
+    if (Mesh* mesh = m_Ribbon.Finish()) list.Add(*this, *mesh, 0, MaterialOr("Sprite"), Matrix4(1));
 }
 
 template <class Places> static Bounds BoundsOf(const Places& places, float width) {

@@ -12,7 +12,6 @@ public:
     Curve widthAlong;                                         // 0..1 along it, multiplies the width; without keys: 1
     Gradient colours;                                         // along it
 
-    void OnDestroyed() override;
     void fields(Fields& f) override;
 
 protected:
@@ -21,7 +20,6 @@ protected:
 
 private:
     BillboardMesh m_Ribbon;
-    Ref<Material> m_Standard;
 };
 
 /// A line through places.

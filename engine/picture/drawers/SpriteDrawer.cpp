@@ -27,8 +27,7 @@ void SpriteDrawer::BuildBoard() {
 void SpriteDrawer::Gather(DrawList& list) {
     if (!sprite || !sprite->texture) return;
     BuildBoard();
-    if (!material() && !m_Standard) m_Standard = NewAsset<Material>("Sprite");
-    const Ref<Material> used = material() ? ownMaterial() : m_Standard;
+    const Ref<Material> used = material() ? ownMaterial() : MaterialOr("Sprite");
     if (used->Get<Ref<Texture>>("_MainTex") != sprite->texture) used->Set("_MainTex", sprite->texture);
     list.Add(*this, *m_Board, 0, used, object().worldMatrix());
 }
@@ -36,7 +35,6 @@ void SpriteDrawer::Gather(DrawList& list) {
 void SpriteDrawer::OnDestroyed() {
     Drawer::OnDestroyed();
     Destroy(m_Board);
-    Destroy(m_Standard);
 }
 
 void SpriteDrawer::fields(Fields& f) {

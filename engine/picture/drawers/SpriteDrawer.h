@@ -31,7 +31,6 @@ private:
 
     Board m_Built;
     Ref<Mesh> m_Board;
-    Ref<Material> m_Standard;
 };
 
 } // namespace engine

@@ -40,15 +40,10 @@ void Flare::Gather(DrawList& list) {
         m_Mesh = m_Board.Finish();
         m_MeshColour = shown;
     }
-    if (!material() && !m_Standard) m_Standard = NewAsset<Material>("Glow");
-    if (!material()) m_Standard->Set("_Halo", TheLook().haloStrength * 2);
+    const Ref<Material> used = MaterialOr("Glow");
+    if (!material()) used->Set("_Halo", TheLook().haloStrength * 2);
     const Matrix4 toWorld = PoseMatrix(list.eye() + Normalized(way) * distance, turn, Vector3(half));
-    list.Add(*this, *m_Mesh, 0, material() ? material() : m_Standard, toWorld);
-}
-
-void Flare::OnDestroyed() {
-    Drawer::OnDestroyed();
-    Destroy(m_Standard);
+    list.Add(*this, *m_Mesh, 0, used, toWorld);
 }
 
 } // namespace engine

@@ -17,7 +17,6 @@ public:
     Bounds bounds() const override;
     void Gather(DrawList& list) override;
     void OnLateUpdate() override;
-    void OnDestroyed() override;
     void fields(Fields& f) override;
 
 private:
@@ -25,7 +24,6 @@ private:
     BillboardMesh m_Board;
     Mesh* m_Mesh = nullptr;                                   // the board's; made anew only when its colour changes
     Colour8 m_MeshColour;
-    Ref<Material> m_Standard;
 };
 
 } // namespace engine
