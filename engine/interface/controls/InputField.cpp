@@ -9,7 +9,6 @@ namespace engine {
 void InputField::fields(Fields& f) {
     Selectable::fields(f);
     f("text", m_Text)("label", label)("placeholder", placeholder)("cursor", cursor)("kind", kind)("limit", limit)("isProposal", isProposal);
-    f("composingColour", composingColour);
     f("onChanged", onChanged)("onEndEdit", onEndEdit);
 }
 
@@ -118,7 +117,7 @@ void InputField::Show() {
         for (size_t i = 0; i < Length(m_Text); ++i) shown += "●";
     }
     const std::string before = Left(shown, m_Cursor);
-    const auto inColour = [this](const std::string& part) { return "<color=#" + ToHex(composingColour) + ">" + part + "</color>"; };
+    const auto inColour = [](const std::string& part) { return "<color=#5972BF>" + part + "</color>"; };
     const std::string all = m_IsProposed          ? inColour(shown)
                             : m_Composing.empty() ? shown
                                                   : before + inColour(m_Composing) + shown.substr(before.size());

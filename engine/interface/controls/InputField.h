@@ -15,7 +15,6 @@ public:
     InputKind kind = InputKind::Standard;
     int limit = 0;                                            // in characters; 0: none
     bool isProposal = false;                                  // what stands there goes with the first key that writes
-    Colour composingColour{0.35f, 0.45f, 0.75f, 1};
     Signal<std::string> onChanged;                            // on every change
     Signal<std::string> onEndEdit;                            // only by the player
 

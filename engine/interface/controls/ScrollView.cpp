@@ -8,13 +8,13 @@
 namespace engine {
 
 static constexpr float StandsStill = 1;                       // units a second
+static constexpr float Slowing = 0.135f;                      // what is left of the speed after a second
 static constexpr float WheelStep = 150;                       // units
 
 void ScrollView::fields(Fields& f) {
     Component::fields(f);
     f("content", content)("viewport", viewport)("horizontal", horizontal)("vertical", vertical)("movement", movement);
-    f("elasticity", elasticity)("inertia", inertia)("slowing", slowing);
-    f("horizontalBar", horizontalBar)("verticalBar", verticalBar)("onMoved", onMoved);
+    f("elasticity", elasticity)("horizontalBar", horizontalBar)("verticalBar", verticalBar)("onMoved", onMoved);
 }
 
 bool ScrollView::reacts() const { return isActive() && content && CanvasGroup::AllowsInteraction(object()); }
@@ -174,14 +174,12 @@ void ScrollView::OnLateUpdate() {
                 if (std::abs(outside[axis] - way[axis]) < 0.5f) way[axis] = outside[axis];
                 Shift(way);
                 m_Speed[axis] = 0;
-            } else if (inertia && m_Speed[axis] != 0) {
-                m_Speed[axis] *= std::pow(slowing, seconds);
+            } else if (m_Speed[axis] != 0) {
+                m_Speed[axis] *= std::pow(Slowing, seconds);
                 if (std::abs(m_Speed[axis]) < StandsStill) m_Speed[axis] = 0;
                 Vector2 way(0);
                 way[axis] = m_Speed[axis] * seconds;
                 Shift(way);
-            } else {
-                m_Speed[axis] = 0;
             }
         }
         if (movement == ScrollMovement::Clamped) Shift(Outside());

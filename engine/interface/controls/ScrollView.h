@@ -17,8 +17,6 @@ public:
     bool horizontal = false, vertical = true;
     ScrollMovement movement = ScrollMovement::Elastic;
     float elasticity = 0.1f;                                  // seconds it takes to come back; 0: at once
-    bool inertia = true;
-    float slowing = 0.135f;                                   // what is left of the speed after a second
     Ref<ScrollBar> horizontalBar, verticalBar;
     Signal<Vector2> onMoved;                                  // with the new `position`
 

@@ -6,7 +6,7 @@ namespace engine {
 
 void LayoutSize::fields(Fields& f) {
     Component::fields(f);
-    f("least", m_Least)("preferred", m_Preferred)("flexible", m_Flexible)("priority", m_Priority)("ignoreLayout", m_IgnoreLayout);
+    f("least", m_Least)("preferred", m_Preferred)("flexible", m_Flexible)("ignoreLayout", m_IgnoreLayout);
 }
 
 void LayoutSize::Mark() {

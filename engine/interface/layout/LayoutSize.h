@@ -9,7 +9,7 @@ namespace engine {
 class LayoutSize final : public Component, public LayoutElement {
 public:
     LayoutWish LayoutWishes(int axis) override { return {m_Least[axis], m_Preferred[axis], m_Flexible[axis]}; }
-    int layoutPriority() const override { return m_Priority; }
+    int layoutPriority() const override { return 1; }
     bool ignoresLayout() const override { return m_IgnoreLayout; }
 
     void fields(Fields& f) override;
@@ -20,7 +20,6 @@ public:
 private:
     void Mark();
     Vector2 m_Least{-1}, m_Preferred{-1}, m_Flexible{-1};
-    int m_Priority = 1;
     bool m_IgnoreLayout = false;
     FieldWatch m_Watch;
 };

@@ -7,16 +7,16 @@ namespace engine {
 Bounds SpriteDrawer::bounds() const {
     if (!sprite) return {};
     const Rect box = sprite->bounds();
-    const Vector2 flip(flipX ? -1 : 1, flipY ? -1 : 1);
+    const Vector2 flip(flipX ? -1 : 1, 1);
     return Bounds{Vector3(box.centre() * flip, 0), Vector3(box.size() * 0.5f, 0)}.Moved(object().worldMatrix());
 }
 
 void SpriteDrawer::BuildBoard() {
-    const Board wanted{sprite, sprite->rect, sprite->pivot, sprite->scale, colour, flipX, flipY};
+    const Board wanted{sprite, sprite->rect, sprite->pivot, sprite->scale, colour, flipX};
     if (m_Board && m_Built == wanted) return;
     m_Built = wanted;
     const Rect box = sprite->bounds(), part = sprite->uv();
-    const auto corner = [&](float x, float y) { return Vector3(flipX ? -x : x, flipY ? -y : y, 0); };
+    const auto corner = [&](float x, float y) { return Vector3(flipX ? -x : x, y, 0); };
     if (!m_Board) m_Board = NewAsset<Mesh>();
     m_Board->vertices({corner(box.x, box.y), corner(box.x, box.top()), corner(box.right(), box.top()), corner(box.right(), box.y)});
     m_Board->uvs({{part.x, part.y}, {part.x, part.top()}, {part.right(), part.top()}, {part.right(), part.y}});
@@ -39,7 +39,7 @@ void SpriteDrawer::OnDestroyed() {
 
 void SpriteDrawer::fields(Fields& f) {
     Drawer::fields(f);
-    f("sprite", sprite)("colour", colour)("flipX", flipX)("flipY", flipY);
+    f("sprite", sprite)("colour", colour)("flipX", flipX);
 }
 
 } // namespace engine

@@ -9,7 +9,7 @@ class SpriteDrawer : public Drawer {
 public:
     Ref<Sprite> sprite;
     Colour colour{1, 1, 1, 1};
-    bool flipX = false, flipY = false;
+    bool flipX = false;
 
     Bounds bounds() const override;
     void Gather(DrawList& list) override;
@@ -24,7 +24,7 @@ private:
         Vector2 pivot;
         float scale = 0;
         Colour colour;
-        bool flipX = false, flipY = false;
+        bool flipX = false;
         bool operator==(const Board&) const = default;
     };
     void BuildBoard();
