@@ -44,7 +44,7 @@ const std::vector<const ClassInfo*>& KnownClasses();
 /// Classes that templates and data may name. Each folder of the game adds its own.
 class Classes {
 public:
-    template <class T> void Add();
+    template <class... T> void Add();
     /// None for an unknown name.
     const ClassInfo* Find(std::string_view name) const;
 
@@ -107,6 +107,6 @@ template <class T> const ClassInfo& ClassOf() {
     return info;
 }
 
-template <class T> void Classes::Add() { Add(ClassOf<T>()); }
+template <class... T> void Classes::Add() { (Add(ClassOf<T>()), ...); }
 
 } // namespace engine

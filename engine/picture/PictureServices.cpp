@@ -58,25 +58,9 @@ static void PrepareOwnShaders() {
 }
 
 void AddPictureServices(Engine& engine) {
-    Classes& classes = NamedClasses();
-    classes.Add<Camera>();
-    classes.Add<CameraDirector>();
-    classes.Add<VirtualCamera>();
-    classes.Add<Light>();
-    classes.Add<SceneLook>();
-    classes.Add<ReflectionProbe>();
-    classes.Add<MeshDrawer>();
-    classes.Add<SkinnedDrawer>();
-    classes.Add<SpriteDrawer>();
-    classes.Add<ParticleDrawer>();
-    classes.Add<LineDrawer>();
-    classes.Add<TrailDrawer>();
-    classes.Add<Flare>();
-    classes.Add<BlurEffect>();
-    classes.Add<TiltShiftEffect>();
-    classes.Add<GreyEffect>();
-    classes.Add<MotionBlurEffect>();
-    classes.Add<OcclusionEffect>();
+    NamedClasses().Add<Camera, CameraDirector, VirtualCamera, Light, SceneLook, ReflectionProbe>();
+    NamedClasses().Add<MeshDrawer, SkinnedDrawer, SpriteDrawer, ParticleDrawer, LineDrawer, TrailDrawer, Flare>();
+    NamedClasses().Add<BlurEffect, TiltShiftEffect, GreyEffect, MotionBlurEffect, OcclusionEffect>();
 
     engine.Add<Pictures>(engine.setup);
     AddPictureLoaders();

@@ -17,13 +17,11 @@
 
 namespace engine {
 
-template <class... T> static void AddCanvasClasses() { (NamedClasses().Add<T>(), ...); }
-
 void AddCanvasServices(Engine& engine) {
     engine.Add<Fonts>(engine.setup.data / "fonts");
     engine.Add<CanvasService>();
-    AddCanvasClasses<Area, Canvas, CanvasGroup, ClipArea, PictureMask, Image, TextureImage, Label, Shadow, Outline>();
-    AddCanvasClasses<RowLayout, ColumnLayout, GridLayout, LayoutSize, FitToContent, KeepAspect>();
+    NamedClasses().Add<Area, Canvas, CanvasGroup, ClipArea, PictureMask, Image, TextureImage, Label, Shadow, Outline>();
+    NamedClasses().Add<RowLayout, ColumnLayout, GridLayout, LayoutSize, FitToContent, KeepAspect>();
     AddAreaAttributes();
 }
 

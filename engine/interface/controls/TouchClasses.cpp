@@ -9,12 +9,10 @@
 
 namespace engine {
 
-template <class... T> static void AddAll() { (NamedClasses().Add<T>(), ...); }
-
 void AddTouchServices(Engine& engine) {
     engine.Add<TouchService>();
-    AddAll<EventSystem, GraphicRaycaster, Button, Toggle, ToggleGroup, Slider, ScrollBar, DropDown, InputField, ScrollView>();
-    AddAll<TapGesture, LongTapGesture, SwipeGesture, TouchArea>();
+    NamedClasses().Add<EventSystem, GraphicRaycaster, Button, Toggle, ToggleGroup, Slider, ScrollBar, DropDown, InputField, ScrollView>();
+    NamedClasses().Add<TapGesture, LongTapGesture, SwipeGesture, TouchArea>();
 }
 
 } // namespace engine
