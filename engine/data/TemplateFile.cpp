@@ -102,9 +102,10 @@ void TemplateFile::ReadAttributes(SceneObject& object, pugi::xml_node element, c
 
 /// The object below of that name: a direct child first, else the only one further down; none if there is none.
 static SceneObject* FindBelow(const SceneObject& object, std::string_view name) {
-    std::vector<SceneObject*> level{const_cast<SceneObject*>(&object)};
+    std::vector<const SceneObject*> level{&object};
     while (!level.empty()) {
-        std::vector<SceneObject*> next, found;
+        std::vector<const SceneObject*> next;
+        std::vector<SceneObject*> found;
         for (const SceneObject* above : level) {
             for (const auto& child : above->children()) {
                 next.push_back(child.get());

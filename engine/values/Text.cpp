@@ -105,7 +105,7 @@ std::string ToHex(std::string_view bytes) {
     return text;
 }
 
-template <class Number> static bool ParseWhole(std::string_view text, Number& value) {
+template <class Number> static bool ParseAll(std::string_view text, Number& value) {
     Number read = 0;
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);
     if (error != std::errc() || end != text.data() + text.size()) return false;
@@ -115,8 +115,8 @@ template <class Number> static bool ParseWhole(std::string_view text, Number& va
     return true;
 }
 
-bool ParseNumber(std::string_view text, int& value) { return ParseWhole(text, value); }
+bool ParseNumber(std::string_view text, int& value) { return ParseAll(text, value); }
 
-bool ParseNumber(std::string_view text, float& value) { return ParseWhole(text, value); }
+bool ParseNumber(std::string_view text, float& value) { return ParseAll(text, value); }
 
 } // namespace engine

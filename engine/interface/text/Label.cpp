@@ -96,7 +96,7 @@ float Label::preferredHeight() const {
 LayoutWish Label::LayoutWishes(int axis) { return {-1, axis == 0 ? preferredWidth() : preferredHeight(), -1}; }
 
 const TextLayout& Label::Lines() const {
-    const Vector2 room = area().size();
+    const Vector2 room = area().size();                       // first: a layout that is due may resize it, which drops the lines
     if (m_Lines) return *m_Lines;
     const float width = m_Wrap ? room.x : 0;
     m_Lines.emplace(Shaped(), width);
