@@ -23,20 +23,13 @@ function(compile_quickly target precompiled)
     use_precompiled_header(${target} ${precompiled})
 endfunction()
 
-# A static library from the given sources, or an interface alone while there are none.
-# `scope` is set to the keyword with which to link to it.
-function(add_folder_library target scope)
-    if(ARGN)
-        add_library(${target} STATIC ${ARGN})
-        if(NOT precompiled)
-            set(precompiled precompiled_standard)
-        endif()
-        compile_quickly(${target} ${precompiled})
-        set(${scope} PUBLIC PARENT_SCOPE)
-    else()
-        add_library(${target} INTERFACE)
-        set(${scope} INTERFACE PARENT_SCOPE)
+# A static library. Its caller may have set `precompiled` to a header of its own.
+function(add_folder_library target)
+    add_library(${target} STATIC ${ARGN})
+    if(NOT precompiled)
+        set(precompiled precompiled_standard)
     endif()
+    compile_quickly(${target} ${precompiled})
 endfunction()
 
 # For a library made of several folders: only files of the same folder compile as one.
