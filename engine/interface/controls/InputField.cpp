@@ -1,4 +1,5 @@
 #include "engine/interface/controls/InputField.h"
+#include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/controls/TouchService.h"
 #include "engine/values/Text.h"
 #include <cmath>
