@@ -99,8 +99,9 @@ static PieceTemplate BodyKitOf(const BothQualities& car) {
     const Box box = BoxOf(piece);
     const models::TyreMeasure front = models::MeasureTyre(car.show, "WheelFL");
     const models::TyreMeasure rear = models::MeasureTyre(car.show, "WheelRL");
-    constexpr float tyreWidth = 0.054f;                       // of the tyre's model
-    const auto outside = [](const models::TyreMeasure& tyre) { return std::abs(tyre.place.x) + 0.025f * tyre.width / tyreWidth; };
+    const auto outside = [](const models::TyreMeasure& tyre) {
+        return std::abs(tyre.place.x) + 0.025f * tyre.width / models::gameTyreWidth;
+    };
 
     const models::Node* wing = models::FindNode(car.show.nodes, "SpoilerMount");
     std::string attributes = engine::Format(
@@ -192,11 +193,9 @@ PieceTemplate TemplateOfPiece(const std::string& name, const BothQualities& car)
 
 static std::string WheelAt(const BothQualities& car, const std::string& corner) {
     const models::TyreMeasure tyre = models::MeasureTyre(car.show, "Wheel" + corner);
-    constexpr float radius = 0.075f;                          // of the tyre's model, as its width
-    constexpr float width = 0.054f;
-    const glm::vec3 place = InEngine(tyre.place);
-    return engine::Format(R"(<use template="cars/Wheel" name="{0}" position="{1}" scale="{2} {3} {4}"/>)", corner, Vector(place),
-                          tyre.width / width, tyre.radius / radius, tyre.radius / radius);
+    const float height = tyre.radius / models::gameTyreRadius;
+    return engine::Format(R"(<use template="cars/Wheel" name="{0}" position="{1}" scale="{2} {3} {3}"/>)", corner,
+                          Vector(InEngine(tyre.place)), tyre.width / models::gameTyreWidth, height);
 }
 
 static std::string Space(const std::string& name, glm::vec3 middle, glm::vec3 size) {
@@ -206,7 +205,6 @@ static std::string Space(const std::string& name, glm::vec3 middle, glm::vec3 si
 
 static PieceTemplate CarOf(const BothQualities& car, const Box& body, const std::map<std::string, Box>& pieces) {
     const GamePiece piece = CutPiece(car, Names{"Glass", "Interior", "Mirrors"}, Names{"SpoilerMount", "RoofMount", "CameraDriver"});
-    const Names glass{"Glass"};
     const std::string others = Component("EtcPartsPropety", piece,
                                          {{"fWindowMesh", {"GlassFront", "Glass"}},
                                           {"rWindowMesh", {"GlassRear", "Glass"}},

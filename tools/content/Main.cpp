@@ -47,7 +47,7 @@ int main(int count, char** arguments) {
     }
     if (!isUnderstood || folders.sources.empty() || folders.made.empty()) {
         std::fputs(
-            "content --from FOLDER [--from FOLDER ...] --to FOLDER [--code tools]\n"
+            "content_builder --from FOLDER [--from FOLDER ...] --to FOLDER [--code tools]\n"
             "Turns the game's content into the packaged files that the game reads.\n",
             stderr);
         return 2;

@@ -6,8 +6,7 @@
 
 namespace models {
 
-static constexpr float tyreRadius = 0.075f, tyreWidth = 0.054f;      // of the game's tyre
-static constexpr float rimRadius = 0.0459f, rimInTyre = 1.242049f;   // of its rims, and how much larger they are in the tyre
+static constexpr float rimRadius = 0.0459f, rimInTyre = 1.242049f;   // of the game's rims, and how much larger they are in the tyre
 static constexpr float largestRim = 1.520877f, smallestRim = 0.801447f;
 
 /// From a left wheel with the axle x: outwards becomes z, and forward goes to the nose.
@@ -19,7 +18,7 @@ static void Place(Surface& surface, float radial, float axial) {
     surface.openness.clear();
     const bool isBarrel = surface.material == Material::Rim;  // little light reaches its depth
     for (glm::vec3 p : surface.positions) {
-        const float out = p.z / (tyreWidth / 2);
+        const float out = p.z / (gameTyreWidth / 2);
         surface.openness.push_back(isBarrel ? glm::mix(0.1f, 0.85f, glm::smoothstep(0.3f, 1.f, out))
                                             : glm::mix(0.25f, 0.85f, glm::smoothstep(-0.2f, 0.9f, out)));
     }
@@ -47,7 +46,7 @@ static Node NodeOf(const std::string& name, const std::vector<Surface>& all, con
 GamePiece CutWheel(const Node& show, const Node& race) {
     GamePiece piece;
     const glm::vec2 extent = Extent(show.surfaces);
-    const float radial = rimRadius / extent.x, axial = tyreWidth / 2 / extent.y;
+    const float radial = rimRadius / extent.x, axial = gameTyreWidth / 2 / extent.y;
     const auto isSpoke = [](Material material) { return material == Material::Spoke || material == Material::Carbon; };
     const auto isFloater = [](Material material) { return material == Material::Floater; };
     const auto isRim = [](Material material) { return material == Material::Rim; };
@@ -73,7 +72,7 @@ static std::vector<glm::vec3> WithHole(const std::vector<glm::vec3>& positions, 
     std::vector<glm::vec3> moves;
     for (glm::vec3 p : positions) {
         const float radius = std::hypot(p.x, p.y);
-        const float wanted = tyreRadius - (tyreRadius - radius) * (tyreRadius - hole) / (tyreRadius - present);
+        const float wanted = gameTyreRadius - (gameTyreRadius - radius) * (gameTyreRadius - hole) / (gameTyreRadius - present);
         moves.push_back(glm::vec3(p.x, p.y, 0) * (wanted / radius - 1));
     }
     return moves;
@@ -83,7 +82,7 @@ static std::vector<glm::vec3> Stretched(const std::vector<glm::vec3>& positions)
     constexpr float narrower = 0.2f;                          // the tread, while the bead stays on the rim
     std::vector<glm::vec3> moves;
     for (glm::vec3 p : positions) {
-        const float t = (std::hypot(p.x, p.y) - rimRadius * rimInTyre) / (tyreRadius - rimRadius * rimInTyre);
+        const float t = (std::hypot(p.x, p.y) - rimRadius * rimInTyre) / (gameTyreRadius - rimRadius * rimInTyre);
         moves.push_back({0, 0, -p.z * narrower * std::clamp(t, 0.f, 1.f)});
     }
     return moves;
@@ -92,7 +91,7 @@ static std::vector<glm::vec3> Stretched(const std::vector<glm::vec3>& positions)
 static AxleDescription StandardAxle() {
     AxleDescription axle;
     axle.tyreRadius = 0.33f;
-    axle.rimRadius = axle.tyreRadius * rimRadius * rimInTyre / tyreRadius;
+    axle.rimRadius = axle.tyreRadius * rimRadius * rimInTyre / gameTyreRadius;
     axle.tyreWidth = 0.25f;
     return axle;
 }
@@ -118,12 +117,12 @@ static GamePiece PieceOf(std::initializer_list<std::pair<const char*, Piece>> no
 
 GamePiece MakeTyre() {
     const AxleDescription axle = StandardAxle();
-    GamePiece piece = PieceOf({{"Tyre", Piece::Tyre}}, tyreRadius / axle.tyreRadius, tyreWidth / axle.tyreWidth);
+    GamePiece piece = PieceOf({{"Tyre", Piece::Tyre}}, gameTyreRadius / axle.tyreRadius, gameTyreWidth / axle.tyreWidth);
     for (Node& node : piece.model.nodes)
         for (Surface& surface : node.surfaces) {
             for (size_t i = 0; i < surface.positions.size(); ++i) {   // round the tyre, and from its inner to its outer bead
                 const glm::vec3 p = surface.positions[i];
-                surface.coordinates[i] = {std::atan2(p.y, p.x) / 6.2831853f + 0.5f, p.z / tyreWidth + 0.5f};
+                surface.coordinates[i] = {std::atan2(p.y, p.x) / 6.2831853f + 0.5f, p.z / gameTyreWidth + 0.5f};
             }
             surface.forms = {WithHole(surface.positions, rimRadius * largestRim), Stretched(surface.positions),
                              WithHole(surface.positions, rimRadius * smallestRim)};
@@ -134,7 +133,8 @@ GamePiece MakeTyre() {
 GamePiece MakeBrake() {
     constexpr float discRadius = 0.030f;                      // at the least brake size
     const AxleDescription axle = StandardAxle();
-    return PieceOf({{"Disc", Piece::Disc}, {"Caliper", Piece::Caliper}}, discRadius / (axle.rimRadius * 0.8f), tyreWidth / axle.tyreWidth);
+    return PieceOf({{"Disc", Piece::Disc}, {"Caliper", Piece::Caliper}}, discRadius / (axle.rimRadius * 0.8f),
+                   gameTyreWidth / axle.tyreWidth);
 }
 
 GamePiece MakePlate() {

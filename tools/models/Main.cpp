@@ -1,9 +1,3 @@
-// Builds cars and takes pictures of them.
-//     models OUT-FOLDER CAR.json...
-//     models OUT-FOLDER --sky FILE.sky [--views 3f,s,3r] [--size PIXELS] [--turn DEGREES] [--vinyl FILE.png] [--race]
-//         [--cut-out] [--part PART.json]... CAR.json...      or parts alone: .../parts/PART.json...
-// --turn turns the surroundings. --race shows the model with fewer triangles. --cut-out leaves only the car and its shadow.
-
 #include "engine/files/Files.h"
 #include "tools/models/CarBuilder.h"
 #include "tools/models/CarModels.h"
@@ -16,6 +10,13 @@
 #include <sstream>
 
 using engine::Files;
+
+static constexpr const char* usage = R"(Builds cars and takes pictures of them.
+    models OUT-FOLDER CAR.json...
+    models OUT-FOLDER --sky FILE.sky [--views 3f,s,3r] [--size PIXELS] [--turn DEGREES] [--vinyl FILE.png] [--race]
+        [--cut-out] [--part PART.json]... CAR.json...      or parts alone: .../parts/PART.json...
+--turn turns the surroundings. --race shows the model with fewer triangles. --cut-out leaves only the car and its shadow.
+)";
 
 static const std::map<std::string, models::Shot> views{
     {"3f", {38, 8, 4.35f}},                                   // from ahead and beside: the view that counts
@@ -48,7 +49,10 @@ static Wishes ReadWishes(const std::vector<std::string>& arguments) {
     Wishes wishes;
     for (size_t i = 0; i < arguments.size(); ++i) {
         const std::string& argument = arguments[i];
-        auto next = [&] { return arguments.at(++i); };
+        const auto next = [&] {
+            if (++i == arguments.size()) throw std::runtime_error(argument + " needs a value");
+            return arguments[i];
+        };
         if (argument == "--sky") wishes.sky = next();
         else if (argument == "--views") wishes.views = next();
         else if (argument == "--turn") wishes.turn = std::stof(next());
@@ -79,7 +83,9 @@ static void TakePictures(const Wishes& wishes) {
         studio.Load(model);
         std::stringstream names(wishes.views);
         for (std::string name; std::getline(names, name, ',');) {
-            models::Shot shot = views.at(name);
+            const auto view = views.find(name);
+            if (view == views.end()) throw std::runtime_error("There is no view " + name + ".");
+            models::Shot shot = view->second;
             shot.skyTurn = wishes.turn;
             shot.cutOut = wishes.cutOut;
             shot.size = glm::ivec2(wishes.size);
@@ -92,7 +98,7 @@ int main(int count, char** arguments) {
     try {
         Wishes wishes = ReadWishes({arguments + 1, arguments + count});
         if (wishes.cars.empty()) {
-            std::fputs("models OUT-FOLDER CAR.json...\n", stderr);
+            std::fputs(usage, stderr);
             return 2;
         }
         std::filesystem::create_directories(wishes.folder);
