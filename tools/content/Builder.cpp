@@ -99,6 +99,34 @@ static Result Run(const Task& task, Work work, std::atomic<bool>& isDiskFull) {
     return result;
 }
 
+/// What an earlier build made of it, if that still holds, or one in another folder; else it is run.
+static Result BringUpToDate(const Task& task, const std::map<std::string, Record>& before, const Store& store, Work work,
+                            std::atomic<bool>& isDiskFull) {
+    Result result;
+    const auto old = before.find(task.name);
+    if (old != before.end() && old->second.settings == task.settings) {
+        result.record = old->second;
+        result.succeeded = AreUnchanged(result.record.reads) && AreUnchanged(result.record.writes);
+    }
+    if (!result.succeeded) result.succeeded = store.Fetch(task, result.record);
+    if (result.succeeded) return result;
+    result = Run(task, std::move(work), isDiskFull);
+    if (result.succeeded) store.Keep(task, result.record);
+    return result;
+}
+
+static Outcome OutcomeOf(const std::vector<Task>& tasks, const std::vector<Result>& results) {
+    Outcome outcome;
+    for (size_t i = 0; i < tasks.size(); ++i) {
+        outcome.mistakes.insert(outcome.mistakes.end(), results[i].mistakes.begin(), results[i].mistakes.end());
+        if (results[i].isBuilt) outcome.built.push_back(tasks[i].name);
+    }
+    std::sort(outcome.mistakes.begin(), outcome.mistakes.end());
+    outcome.mistakes.erase(std::unique(outcome.mistakes.begin(), outcome.mistakes.end()), outcome.mistakes.end());
+    std::sort(outcome.built.begin(), outcome.built.end());
+    return outcome;
+}
+
 static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threads, Progress& progress) {
     const std::filesystem::path& made = folders.made;
     std::filesystem::path aside = made;
@@ -120,40 +148,21 @@ static Outcome CarryOut(const Plan& plan, const Folders& folders, unsigned threa
     progress.pieces = tasks.size();
     RunTasks(tasks, threads, [&](size_t index) {
         if (isDiskFull) return false;
-        const Task& task = tasks[index];
-        Result& result = results[index];
-        const auto old = before.find(task.name);
-        if (old != before.end() && old->second.settings == task.settings) {
-            result.record = old->second;
-            result.succeeded = AreUnchanged(result.record.reads) && AreUnchanged(result.record.writes);
-        }
-        if (!result.succeeded) result.succeeded = store.Fetch(task, result.record);
-        if (!result.succeeded) {
-            result = Run(task, Work(made, aside, bundles), isDiskFull);
-            if (result.succeeded) store.Keep(task, result.record);
-        }
+        results[index] = BringUpToDate(tasks[index], before, store, Work(made, aside, bundles), isDiskFull);
         ++progress.done;
-        return result.succeeded;
+        return results[index].succeeded;
     });
 
-    Outcome outcome;
+    Outcome outcome = OutcomeOf(tasks, results);
     std::map<std::string, Record> now;
-    for (size_t i = 0; i < tasks.size(); ++i) {
-        outcome.mistakes.insert(outcome.mistakes.end(), results[i].mistakes.begin(), results[i].mistakes.end());
-        if (results[i].isBuilt) outcome.built.push_back(tasks[i].name);
+    for (size_t i = 0; i < tasks.size(); ++i)
         if (results[i].succeeded) now[tasks[i].name] = results[i].record;
-    }
-    std::sort(outcome.mistakes.begin(), outcome.mistakes.end());
-    outcome.mistakes.erase(std::unique(outcome.mistakes.begin(), outcome.mistakes.end()), outcome.mistakes.end());
-    std::sort(outcome.built.begin(), outcome.built.end());
     if (outcome.mistakes.empty()) {
         RemoveLeftovers(before, now);
         WriteBundleList(bundles);
         if (!outcome.built.empty()) store.ThrowAwayOld();
     } else {
-        std::map<std::string, Record> merged = before;        // leftovers are still known to the build that succeeds
-        for (auto& [name, record] : now) merged[name] = std::move(record);
-        now = std::move(merged);
+        now.insert(before.begin(), before.end());             // leftovers are still known to the build that succeeds
     }
     if (!isDiskFull) SaveRecords(recordFile, now);
     return outcome;
