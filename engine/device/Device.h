@@ -19,7 +19,7 @@ class Device : public Service {
 public:
     static constexpr const char* Unknown = "unknown";
 
-    std::string applicationVersion = "1.0.0";                 // set by the game
+    std::string applicationVersion = "1.0.0";                 // as the title shows it and the server is told
     /// Stays the same on this machine and tells nothing about it.
     std::string uniqueId() const;
     std::string system() const;                               // its name and version
