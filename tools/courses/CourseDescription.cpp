@@ -63,6 +63,7 @@ public:
                 throw CourseMistake(m_Now.line, error.what());
             }
         }
+        if (m_Course.stretches.empty()) throw CourseMistake(1, "there is no road");
         for (const float goal : m_Course.goals) {             // the camera looks back at the gate, the driver comes towards the light
             if (!m_Gate.empty()) m_Course.landmarks.push_back({goal - 5, 0, m_Gate});
             m_Course.landmarks.push_back({goal + 16, 0, "floodlights"});
@@ -189,6 +190,7 @@ private:
         std::string rise;
         m_Now.rise = words.Next(rise) ? words.Number(rise) : 0;
         if (m_Now.length < 16 || std::fmod(m_Now.length, 8.f) != 0) throw std::runtime_error("lengths are multiples of 8, from 16");
+        if (!(std::abs(m_Now.rise) <= m_Now.length / 4)) throw std::runtime_error("this climb is too steep");
         m_Course.stretches.push_back(m_Now);
         m_At += m_Now.length;
     }

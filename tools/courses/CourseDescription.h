@@ -82,7 +82,7 @@ struct CourseMistake : std::runtime_error {
     int line;                                                 // from 1
 };
 
-/// Throws a `CourseMistake` for words that mean nothing and for a road that no race can be driven on.
+/// Throws a `CourseMistake` for words that mean nothing, for no road at all and for one that no race can be driven on.
 CourseDescription ReadCourse(const std::string& text);
 /// The same for a road on which nobody races.
 CourseDescription ReadSet(const std::string& text);

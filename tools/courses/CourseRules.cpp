@@ -58,7 +58,6 @@ static void CheckCrossings(const CourseDescription& course) {
 }
 
 void CheckRules(const CourseDescription& course) {
-    if (course.stretches.empty()) throw CourseMistake(1, "there is no road");
     CheckGoals(course);
     CheckBends(course);
     CheckCrossings(course);

@@ -147,6 +147,7 @@ TEST(CourseText, MistakesAreToldWithTheirLine) {
         {"place tori\n" + road, 1, "no landmark is called tori"},
         {"place torii above\n" + road, 1, "above is none of left right"},
         {"race 160\nstraight 241\n", 2, "lengths are multiples of 8"},
+        {"race 160\nstraight 240 200\n", 2, "too steep"},
         {"race 160\nstraight 200\n", 2, "right behind the goal"},
         {"race 160\nstraight 96\nbend 80 40\nstraight 120\n", 3, "the goal at 160 lies in a bend"},
         {"race 160\nstraight 64\nbend 80 40\nstraight 120\n", 3, "stands right behind a bend"},
@@ -163,4 +164,9 @@ TEST(CourseText, MistakesAreToldWithTheirLine) {
             EXPECT_NE(std::string(mistake.what()).find(complaint), std::string::npos) << mistake.what();
         }
     }
+}
+
+TEST(CourseText, ASetNeedsARoadToo) {
+    EXPECT_NO_THROW(ReadSet("straight 16\n"));
+    EXPECT_THROW(ReadSet("ground snow\n"), CourseMistake);
 }
