@@ -11,7 +11,7 @@ struct ModelFile {
     Model model;
 };
 
-/// Builds what a description stands for: a part if it lies in a folder `parts`, otherwise a car.
+/// Builds what a description stands for: a car, a part for one car, or a part for all.
 std::vector<ModelFile> BuildModels(const std::filesystem::path& description);
 
 /// Writes `<car>.glb` and `<car>-race.glb` for the description `<car>.json`.

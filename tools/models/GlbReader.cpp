@@ -12,8 +12,7 @@ class GlbFile {
 public:
     explicit GlbFile(const std::filesystem::path& path) {
         std::string error, warning;
-        if (!tinygltf::TinyGLTF().LoadBinaryFromFile(&m_File, &error, &warning, path.string()))
-            throw std::runtime_error(path.string() + ": " + error);
+        if (!tinygltf::TinyGLTF().LoadBinaryFromFile(&m_File, &error, &warning, path.string())) throw std::runtime_error(error);
     }
 
     std::vector<Node> Nodes() const {
@@ -38,6 +37,8 @@ private:
     }
 
     Surface SurfaceOf(const tinygltf::Primitive& primitive) const {
+        if (primitive.mode != TINYGLTF_MODE_TRIANGLES || primitive.indices < 0)
+            throw std::runtime_error("a surface is not of triangles that share their corners");
         Surface surface{MaterialNamed(primitive.material < 0 ? "" : m_File.materials.at(size_t(primitive.material)).name)};
         surface.positions = Numbers<glm::vec3>(primitive, "POSITION");
         surface.normals = Numbers<glm::vec3>(primitive, "NORMAL");
@@ -55,7 +56,7 @@ private:
     static Material MaterialNamed(const std::string& name) {
         for (int i = 0; i < int(Material::Count); ++i)
             if (Name(Material(i)) == name) return Material(i);
-        throw std::runtime_error("a surface has the material \"" + name + "\", which is none of Pieces.h");
+        throw std::runtime_error("a surface has the material \"" + name + "\", which is none of tools/models/Pieces.h");
     }
 
     const unsigned char* Place(const tinygltf::Accessor& accessor, size_t index, int size) const {
@@ -82,9 +83,11 @@ private:
 } // namespace
 
 Model ReadGlb(const std::filesystem::path& path) {
-    Model model{path.stem().string(), glm::vec3(0.3f)};
-    model.nodes = GlbFile(path).Nodes();
-    return model;
+    try {
+        return {path.stem().string(), glm::vec3(0.3f), GlbFile(path).Nodes()};
+    } catch (const std::exception& complaint) {
+        throw std::runtime_error(path.string() + ": " + complaint.what());
+    }
 }
 
 } // namespace models
