@@ -34,11 +34,9 @@ public:
     /// Begins anew whenever it has come to its end.
     bool repeats() const { return loop && length > 0; }
     /// The second of the clip that is seen when it has played for so long.
-    float SecondAfter(float seconds) const;
-    /// The same moment of a clip that repeats, not long after its first pass: a float that has counted for days takes in no more frames.
-    float AfterFewPasses(float seconds) const;
+    float SecondAfter(double seconds) const;
     /// What is due after `from` and up to `to`, seconds since it began: in each pass once, also when a long frame jumped over it.
-    std::vector<const Event*> EventsBetween(float from, float to) const;
+    std::vector<const Event*> EventsBetween(double from, double to) const;
 };
 
 } // namespace engine
