@@ -28,7 +28,7 @@ private:
     void* m_WindowContext = nullptr;                          // of SDL
     void* m_Display = nullptr;                                // of EGL, without a window
     void* m_Context = nullptr;
-    __GLsync* m_Shown = nullptr;                       // without a window: tells when the last picture has been drawn
+    __GLsync* m_Shown = nullptr;                              // without a window: tells when the last picture has been drawn
 };
 
 } // namespace engine
