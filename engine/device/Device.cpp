@@ -7,11 +7,9 @@
 #include "engine/files/Ciphers.h"
 #include "engine/files/Files.h"
 #include "engine/files/Folders.h"
-#include "engine/picture/Pictures.h"
 #include "engine/values/Text.h"
 #include <arpa/inet.h>
 #include <cstdlib>
-#include <epoxy/gl.h>
 #include <ifaddrs.h>
 #include <net/if.h>
 #include <spawn.h>
@@ -72,12 +70,6 @@ SystemLanguage Device::language() const {
 }
 
 int Device::cores() const { return Cores(); }
-
-GraphicsFigures Device::graphics() const {
-    if (!ThePictures().draws()) return {};
-    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    return {0, ThePictures().isSoftware(), name ? name : Unknown};
-}
 
 /// Any network interface but the loop back that is up and has an address.
 static Reachability AskNetwork() {

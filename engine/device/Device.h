@@ -8,12 +8,6 @@ enum class Reachability : uint8_t { None, Carrier, Local };
 /// Numbers of languages as the game's content uses them.
 enum class SystemLanguage : int { Chinese = 6, English = 10, Japanese = 22 };
 
-struct GraphicsFigures {
-    int memoryMegabytes = 0;                                  // 0 if unknown
-    bool isSoftware = false;
-    std::string name;
-};
-
 /// What the phone tells about itself and does for the game. What is missing does nothing and reads its default.
 class Device : public Service {
 public:
@@ -27,7 +21,6 @@ public:
     std::string model() const;
     SystemLanguage language() const;
     int cores() const;
-    GraphicsFigures graphics() const;
 
     /// Asked anew every few seconds.
     Reachability reachability();

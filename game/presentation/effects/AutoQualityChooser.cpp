@@ -19,11 +19,8 @@ void AutoQualityChooser::OnStart() {
 /// Millions of pixels a second that the device can fill, compared with what each level needs.
 int AutoQualityChooser::EstimateLevel() const {
     static constexpr float demand[] = {5, 30, 80, 130, 200, 320};
-    const GraphicsFigures graphics = ThisDevice().graphics();
     const int cores = ThisDevice().cores();
-    float fillRate = graphics.isSoftware ? float(cores) * 320 : 3000 * (cores >= 6 ? 3.f : cores >= 3 ? 2.f : 1.f);
-    if (!graphics.isSoftware && graphics.memoryMegabytes >= 512) fillRate *= 2;
-    if (!graphics.isSoftware && graphics.memoryMegabytes <= 128) fillRate /= 2;
+    const float fillRate = ThePictures().isSoftware() ? float(cores) * 320 : 6000 * (cores >= 6 ? 3.f : cores >= 3 ? 2.f : 1.f);
 
     const Vector2 screen = TheDisplay().size();
     const float need = minAcceptableFramerate / 1e6f * (screen.x * screen.y + 120000);

@@ -59,7 +59,7 @@ void QualityController::GetInitialQuality() {
         {.name = "high", .samples = 4, .shadowSize = 2048},
     });
     // Without a graphics card the cores draw; two of them are too slow with smooth edges.
-    if (ThisDevice().graphics().isSoftware) Quality().level(ThisDevice().cores() > 2 ? 4 : 3);
+    if (ThePictures().isSoftware()) Quality().level(ThisDevice().cores() > 2 ? 4 : 3);
 }
 
 void QualityController::AddImageEffectDisabler(const Ref<ImageEffect>& effect) {
@@ -92,7 +92,7 @@ void QualityController::OnEnabled() {
     ApplyToEffects();
     if (!m_RoadStage) return;
     // Surroundings are six pictures: without a graphics card there is time for them only before the start.
-    const QualityHML reflections = ThisDevice().graphics().isSoftware ? QualityHML::Low : OptionState::carReflectionRefleshRate();
+    const QualityHML reflections = ThePictures().isSoftware() ? QualityHML::Low : OptionState::carReflectionRefleshRate();
     m_RoadStage->cubemapQuality(reflections == QualityHML::High     ? CubemapQuality::Realtime
                                 : reflections == QualityHML::Middle ? CubemapQuality::CameraChangedRendering
                                                                     : CubemapQuality::OneRendering);
