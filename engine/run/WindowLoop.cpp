@@ -80,13 +80,9 @@ void WindowLoop::LeaveOrReturn(bool isAway) {
 
 void WindowLoop::TakeKey(const SDL_Event& event) {
     const Key key = KeyOf(event.key.keysym.sym);
-    if (key == Key::None || event.key.repeat) {
-        if (key == Key::Backspace || key == Key::Left || key == Key::Right) {          // held down, these go on
-            Input().ReleaseKey(key);
-            Input().PressKey(key);
-        }
-        return;
-    }
+    const bool goesOn = key == Key::Backspace || key == Key::Delete || (key >= Key::Left && key <= Key::Down);
+    if (key == Key::None || (event.key.repeat && !goesOn)) return;
+    if (event.key.repeat) Input().ReleaseKey(key);            // held down, it counts again and again
     if (event.type == SDL_KEYDOWN) Input().PressKey(key);
     else Input().ReleaseKey(key);
 }
