@@ -1,4 +1,5 @@
 #include "engine/assets/Resources.h"
+#include "engine/picture/drawers/MeshDrawer.h"
 #include "engine/sound/SoundSource.h"
 #include "game/car/effects/BillboardProjection.h"
 #include "game/presentation/cutscenes/HeavyTruckController.h"
@@ -43,6 +44,31 @@ TEST_F(HeavyTruckTest, TheValuesOfItsClipMoveIt) {
     Move("isShadowInvertSort", 1);
     player.Frames(1);
     EXPECT_LT(heights()[0], heights()[1]);
+}
+
+TEST_F(HeavyTruckTest, AllWheelsRollForwardsWithTheirRimsOutside) {
+    Move("accel", 3);
+    player.Frames(2);
+    for (const std::string name : {"WheelFL", "WheelFR", "WheelML", "WheelMR", "WheelRL", "WheelRR"}) {
+        const auto wheel = Part(name + "/Turning");
+        const Quaternion before = wheel->worldRotation();
+        player.Frames(1);
+        const Vector3 top = wheel->worldRotation() * glm::inverse(before) * Up;
+        EXPECT_GT(glm::dot(top, truck->object().forward()), 0.01f) << name;
+
+        const auto shown = wheel->GetBelow<MeshDrawer>();
+        const auto& places = shown->mesh->vertices();
+        Vector3 looks(0);
+        float awayFromAxle = 0;
+        for (size_t i = 0; i < places.size(); ++i) {
+            const Vector3 normal = shown->mesh->normals()[i];
+            looks += normal;
+            awayFromAxle += glm::dot(normal, Vector3(0, places[i].y, places[i].z));
+        }
+        EXPECT_GT(awayFromAxle, 0) << name << " is inside out";
+        const float side = name.back() == 'L' ? -1 : 1;
+        EXPECT_GT(glm::dot(shown->object().worldRotation() * looks, truck->object().right()) * side, 0) << name;
+    }
 }
 
 TEST_F(HeavyTruckTest, PurgeDoorAndBrakesAreHeardOnceEach) {
