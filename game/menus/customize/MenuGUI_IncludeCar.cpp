@@ -54,11 +54,8 @@ FrameTask MenuGUI_IncludeCar::Initialize(bool isStart, bool isTriggerBackButton)
     if (isStart) ListenToTouches();
     co_await PrepareStage();
 
-    if (isStart) {
-        if (!isNewTarget) UpdateCarViewTargetPoisition(1);
-        else if (shared().garageData) carViewTarget()->worldPosition(shared().garageData->target->worldPosition());
-        if (m_CarViewCamera) m_CarViewCamera->ForceUpdate();
-    }
+    if (isNewTarget && shared().garageData) carViewTarget()->worldPosition(shared().garageData->target->worldPosition());
+    PlaceCarViewCamera();
     const bool isLoadedCar = RegisterInitializeLoadCar(isStart, isTriggerBackButton);
     if (isLoadedCar) {
         LoadCar(false);
@@ -177,6 +174,16 @@ void MenuGUI_IncludeCar::LateUpdateAfter() {
     if (shared().garageData && camera) shared().garageData->SetCameraFollowingRotation(camera->object().worldRotation());
     UpdateCarViewTargetPoisition(0.05f);
     m_IsOverUIElementCarViewCamera = true;
+}
+
+/// At once, as nobody sees the car yet. What it looks at depends on where it stands, and the other way round.
+void MenuGUI_IncludeCar::PlaceCarViewCamera() {
+    if (!m_CarViewCamera) return;
+    for (int round = 0; round < 3; ++round) {
+        m_CarViewCamera->ForceUpdate();
+        UpdateCarViewTargetPoisition(1);
+    }
+    m_CarViewCamera->ForceUpdate();
 }
 
 void MenuGUI_IncludeCar::UpdateCarViewTargetPoisition(float lerp) {

@@ -103,6 +103,7 @@ private:
     FrameTask PrepareStage();
     void ListenToTouches();
     static void SwitchLights();
+    void PlaceCarViewCamera();
     void UpdateCarViewTargetPoisition(float lerp);
     static FrameTask LoadCarInternal(Car car, Look look);
     static FrameTask LoadGarageInternal(Ref<MenuGUI_IncludeCar> screen, std::string garageId, std::string former);

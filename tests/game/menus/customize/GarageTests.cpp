@@ -49,6 +49,19 @@ TEST_F(GarageTest, TheCarStaysWhileScreensComeAndGo) {
     ExpectCar("repainted");
 }
 
+TEST_F(GarageTest, TheCarStandsStillWhenItsScreenComes) {
+    world->Open("Menu_Home");
+    WaitForCar();
+    player().Wait(2);
+    for (const char* key : {"Menu_Customize", "Menu_Home", "Menu_Customize_View", "Menu_Customize"}) {
+        world->Open(key);
+        const auto eye = screen().carViewCamera();
+        const Vector3 first = eye->object().worldPosition();
+        player().Wait(2);
+        EXPECT_LT(glm::distance(eye->object().worldPosition(), first), 0.005f) << key;
+    }
+}
+
 TEST_F(GarageTest, ABusyDeviceShowsTheCarInTime) {
     constexpr double frame = 1.2;                             // seconds
     const auto isThere = [] { return shownKey() == "Menu_Home" && screen().isScreenControlPossible() && Stage::instancedCar(); };
