@@ -78,16 +78,17 @@ void CourseScenery::GatherCars(DrawList& list) {
 
 Matrix4 CourseScenery::ShutterOpened(const Camera& camera) {
     const Matrix4 now = camera.projectionMatrix() * camera.viewMatrix();
-    const Vector3 eye = camera.object().worldPosition();
+    const Vector3 eye = camera.object().worldPosition(), ahead = camera.object().forward();
     const uint64_t picture = ThePictures().number();
     auto view = std::find_if(m_Views.begin(), m_Views.end(), [&](const View& v) { return v.camera == &camera; });
     const bool isKnown = view != m_Views.end();
     if (!isKnown)
         view = std::min_element(m_Views.begin(), m_Views.end(), [](const View& a, const View& b) { return a.picture < b.picture; });
     const float passed = Time().realFrame(), part = passed > 0 ? std::min(Shutter / passed, 1.5f) : 0;
-    const bool isCut = !isKnown || view->picture + 1 < picture || glm::distance(view->eye, eye) > 3;
+    const bool hasJumped = glm::distance(view->eye, eye) > 3 || glm::dot(view->ahead, ahead) < 0.97f;
+    const bool isCut = !isKnown || view->picture + 1 < picture || hasJumped;
     const Matrix4 opened = isCut ? now : now + (view->toClip - now) * part;
-    *view = {&camera, now, eye, picture};
+    *view = {&camera, now, eye, ahead, picture};
     return opened;
 }
 

@@ -46,7 +46,7 @@ private:
     struct View {
         const Camera* camera = nullptr;
         Matrix4 toClip{1};
-        Vector3 eye{0};
+        Vector3 eye{0}, ahead{0};
         uint64_t picture = 0;
     };
     static bool Shines(const Car& car, const Camera& camera);
