@@ -1,3 +1,5 @@
+#include "engine/animation/AnimationClip.h"
+#include "engine/assets/Resources.h"
 #include "game/presentation/cutscenes/CutsceneOverrayController.h"
 #include "tests/game/presentation/Play.h"
 
@@ -61,4 +63,20 @@ TEST_F(CutsceneTest, ANewSceneEndsItInSilence) {
     Start();
     player.WaitFor([&] { return !CutsceneManager::isRunning(); }, 4);
     EXPECT_EQ(notes, (Notes{"start", "initialize", "main", "end", "ended"}));
+}
+
+/// In between, however short, one picture of some films would show a place that belongs to neither shot.
+TEST_F(CutsceneTest, CamerasAreAtTheirNextPlaceAtOnce) {
+    for (const std::string name : {"start-eye", "goal-eye", "delivery", "stranger"}) {
+        int cuts = 0;
+        for (const auto& track : PackagedResources().Get<AnimationClip>("cutscene/" + name)->tracks) {
+            const auto& keys = track.curve.keys;
+            for (size_t i = 1; track.object.ends_with("Eye") && i < keys.size(); ++i) {
+                const float pause = keys[i].time - keys[i - 1].time;
+                EXPECT_TRUE(pause == 0 || pause > 0.01f) << name << " " << track.field << " at " << keys[i].time;
+                cuts += pause == 0;
+            }
+        }
+        EXPECT_GT(cuts, 0) << name;
+    }
 }
