@@ -8,6 +8,7 @@
 #include "game/car/body/CarManager.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/presentation/effects/CoolMotionBlurController.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/driver/LevelGameManager.h"
@@ -107,11 +108,18 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     game.player.Frames(3);
     EXPECT_GT(bursts(), 0u) << "the exhaust answers a thumb that lifts";
 
+    const auto blur = Find<CoolMotionBlurController>();
     const auto isInBend = [] { return RacePlay::car().Get<Animator>()->GetBool("OnDrifting"); };
-    play.Until(isInBend, [&] { play.thumb(true); }, "a bend");
+    float blurBefore = 0;
+    play.Until(isInBend, [&] {
+        play.thumb(true);
+        blurBefore = blur->value();
+    }, "a bend");
     game.player.Wait(0.3);
     EXPECT_TRUE(effects.isDrifting());
     EXPECT_TRUE(RacePlay::car().carSetting()->OnBrakeLight) << "before a bend one brakes";
+    EXPECT_GT(blurBefore, 0);
+    EXPECT_EQ(blur->value(), 0) << "the car lies across the picture";
     RacePlay::car().carEffectController()->SetOverHeat(true);
     game.player.Wait(0.3);
     EXPECT_TRUE(isInBend());
