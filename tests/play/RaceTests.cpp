@@ -118,6 +118,11 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     game.player.Wait(0.3);
     EXPECT_TRUE(effects.isDrifting());
     EXPECT_TRUE(RacePlay::car().carSetting()->OnBrakeLight) << "before a bend one brakes";
+    const auto lane = RacePlay::car().object().Child("Container");
+    for (const float end : {-1.f, 1.f}) {
+        const Vector3 corner = lane->Child("DriftPivot")->ToWorld({0.42f, 0, end});
+        EXPECT_LT(lane->position().x + lane->ToLocal(corner).x, 1.42f) << "there stands the rail";
+    }
     EXPECT_GT(blurBefore, 0);
     EXPECT_EQ(blur->value(), 0) << "the car lies across the picture";
     RacePlay::car().carEffectController()->SetOverHeat(true);
