@@ -1,9 +1,14 @@
+#include "engine/core/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/picture/cameras/Camera.h"
+#include "game/car/body/CarManager.h"
+#include "game/car/body/IAbstractCarManager.h"
 #include "game/presentation/cameras/Camera360.h"
 #include "game/presentation/cameras/CameraFollowing.h"
 #include "game/presentation/cameras/CameraFollowingTarget.h"
 #include "game/presentation/cameras/CameraShaker.h"
+#include "game/presentation/cameras/ChaseAim.h"
+#include "game/presentation/cameras/NaturalCamera.h"
 #include "tests/game/presentation/Play.h"
 
 namespace {
@@ -26,6 +31,18 @@ protected:
             place = object().position();
         }
     };
+};
+
+/// Drives straight on at 200 km/h.
+struct Racer : Component, IAbstractCarManager {
+    static constexpr float unitsPerSecond = 25;
+
+    void OnUpdate() override { object().position(object().position() + Forward * unitsPerSecond * Time().frame()); }
+    float GetCarSpeedKMH() const override { return unitsPerSecond * 8; }
+    Ref<CarManager> carSetting() const override { return nullptr; }
+    void carSetting(const Ref<CarManager>&) override {}
+    Ref<CarEffectControllerInRace> carEffectController() const override { return nullptr; }
+    void carEffectController(const Ref<CarEffectControllerInRace>&) override {}
 };
 
 } // namespace
@@ -55,6 +72,19 @@ TEST_F(CameraTest, FollowsTheActiveTargetAndWidensItsViewForOnePicture) {
     Destroy(&bridge->object());
     player.Frames(1);
     EXPECT_FALSE(CameraFollowingTarget::GetActiveTarget());
+}
+
+TEST_F(CameraTest, StaysAsFarBehindTheCarOnSlowMachines) {
+    const auto car = NewObject("Car");
+    car->Add<Racer>();
+    const auto rig = NewObject("Rig")->Add<NaturalCamera>();
+    rig->mainCamera = NewObject("Eye", Ref<SceneObject>(&rig->object()));
+    rig->carContainerTransform = NewObject("Aim", car);
+    rig->carContainerTransform->Add<ChaseAim>();
+    for (const double frame : {1 / 60.0, 1 / 30.0, 1 / 12.0}) {
+        Pilot(engine, frame).Wait(3);
+        EXPECT_NEAR(car->position().z - rig->object().position().z, 2.08f, 0.05f) << frame;
+    }
 }
 
 TEST_F(CameraTest, ShakesOnlyWhatIsSeen) {
