@@ -54,7 +54,11 @@ FrameTask MenuGUI_IncludeCar::Initialize(bool isStart, bool isTriggerBackButton)
     if (isStart) ListenToTouches();
     co_await PrepareStage();
 
-    if (isNewTarget && shared().garageData) carViewTarget()->worldPosition(shared().garageData->target->worldPosition());
+    if (isNewTarget && shared().garageData) {
+        constexpr float middleOfCars = 0.24f;                 // above the floor, as long as none is there
+        const Vector3 floor = shared().garageData->target->worldPosition();
+        carViewTarget()->worldPosition(floor + Up * (middleOfCars + m_CarViewTargetHeightDifference));
+    }
     PlaceCarViewCamera();
     const bool isLoadedCar = RegisterInitializeLoadCar(isStart, isTriggerBackButton);
     if (isLoadedCar) {

@@ -17,6 +17,12 @@
 
 namespace game {
 
+/// The car's files arrive while the former screen leaves.
+void MenuGUI_Menu_Customize::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
+    MenuGUI_IncludeCar::OnPreInitialize(isStart, isTriggerBackButton);
+    ExpectCar(status()->savedata->carState.currentSelectRideCar());
+}
+
 FrameTask MenuGUI_Menu_Customize::Initialize(bool isStart, bool isTriggerBackButton) {
     if (isStart || !isTriggerBackButton) {
         AssetListManager::agentThumbnail->ClearCache();

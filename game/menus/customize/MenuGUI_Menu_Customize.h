@@ -11,6 +11,7 @@ class ParameterViewer;
 /// player has taken the car's seat. From here looks and parts are changed.
 class MenuGUI_Menu_Customize : public MenuGUI_IncludeCar {
 public:
+    void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask OnHide(bool isDestroy) override;
     FrameTask CallBackTutorialSettings() override;
