@@ -12,6 +12,7 @@
 #include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/presentation/cutscenes/PartsGachaCutscenes.h"
 #include "game/presentation/cutscenes/PhoneCutscene.h"
+#include "game/ui/screens/MenuGUIContentBase.h"
 #include "tests/world/MenuWorld.h"
 #include <gtest/gtest.h>
 
@@ -49,6 +50,9 @@ TEST(GachaPlayTest, OneDrawAndTenDraws) {
 
         draw("Ten");
         player.Tap("CutsceneOverrayCanvas/Skip");
+        const auto shutter = player.Find("CutsceneOverrayCanvas")->Get<Animator>();
+        for (; MenuGUIContentBase::current()->object().name == "Menu_Gacha"; player.Frames(1))
+            ASSERT_TRUE(shutter && shutter->GetBool("BlackFill")) << "the film opens on a screen that leaves";
         world.Arrive("Menu_Gacha_Result_Agent");
         EXPECT_TRUE(player.Find("Results/9"));
         player.Press(Key::Escape);

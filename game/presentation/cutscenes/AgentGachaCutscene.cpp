@@ -17,7 +17,13 @@
 
 namespace game {
 
+/// The files of all cars arrive side by side.
 FrameTask AgentGachaCutscene::CutsceneInitializeInternal() {
+    for (int i = 0; i < itemCount(); ++i) {
+        const AgentRideCar& ride = _rarityCarPattern[size_t(rarityOf(i) - 1)];
+        SetParts::RequestAll(ride.carId, ride.look());
+        AssetListManager::engineSeClipData->GetDataAsync(ride.engineSound());
+    }
     for (int i = 0; i < itemCount(); ++i) co_await BuildCar(rarityOf(i));
     co_await EndOfFrame();
 }
@@ -25,12 +31,8 @@ FrameTask AgentGachaCutscene::CutsceneInitializeInternal() {
 FrameTask AgentGachaCutscene::BuildCar(int rarity) {
     AgentRideCar& ride = _rarityCarPattern[size_t(rarity - 1)];
     if (ride.cachedCarManager || !_setParts) co_return;
-    const auto row = MasterDataManager::cars()[ride.carId];
-    const auto engine = AssetListManager::engineSeClipData->GetDataAsync(row ? row->GetCustomOrDefaultEngineSeId() : "");
-
-    ExteriorCustomState look;
-    if (!ride.customizeData.empty()) FromJson(ride.customizeData, look);
-    co_await Hurry(_setParts->ApplyCustomizeData(ride.carId, look));
+    const auto engine = AssetListManager::engineSeClipData->GetDataAsync(ride.engineSound());
+    co_await Hurry(_setParts->ApplyCustomizeData(ride.carId, ride.look()));
     _setParts->Target(_carRoot);
     co_await Hurry(_setParts->CarSetup(true));
     const auto car = _setParts->Result();
@@ -78,6 +80,17 @@ void AgentGachaCutscene::OnLateUpdate() {
     m_Car->worldYPosition(object().worldPosition().y);
     m_Car->StaringEngine = isStartingEngine;
     m_Car->OnNight = m_Car->OnBlurEffect = onNightLight;
+}
+
+ExteriorCustomState AgentGachaCutscene::AgentRideCar::look() const {
+    ExteriorCustomState look;
+    if (!customizeData.empty()) FromJson(customizeData, look);
+    return look;
+}
+
+std::string AgentGachaCutscene::AgentRideCar::engineSound() const {
+    const auto row = MasterDataManager::cars()[carId];
+    return row ? row->GetCustomOrDefaultEngineSeId() : "";
 }
 
 void AgentGachaCutscene::AgentRideCar::fields(Fields& f) { f("carId", carId)("customizeData", customizeData); }

@@ -9,6 +9,7 @@ class Label;
 
 namespace game {
 
+class ExteriorCustomState;
 class SetParts;
 class TextAutoFormat;
 
@@ -42,6 +43,8 @@ private:
         std::string customizeData;                            // what of its `ExteriorCustomState` is set, in JSON
         Ref<CarManager> cachedCarManager;
         Ref<SoundClip> cachedEngineClip;
+        ExteriorCustomState look() const;
+        std::string engineSound() const;
         void fields(Fields& f);
     };
     FrameTask BuildCar(int rarity);

@@ -3,6 +3,8 @@
 #include "engine/values/Format.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/presentation/cutscenes/CutsceneOverrayController.h"
+#include "game/ui/screens/MenuGUIContentBase.h"
+#include "game/ui/screens/MenuGUIRoot.h"
 
 namespace game {
 
@@ -151,8 +153,12 @@ void CutsceneManager::End(bool isMade) {
     if (isMade && !isRunning()) m_CutsceneFinalize = Start(CutsceneFinalize());
 }
 
+/// Where the end leads to another menu screen, the former one leaves in the dark.
 FrameTask CutsceneManager::CutsceneFinalize() {
     m_OverrayCanvas->AllDeactiveObjects();
+    const auto former = MenuGUIContentBase::current();
+    co_await NextFrame();                                     // whoever waited for the end goes on first
+    co_await Until([former] { return !MenuGUIRoot::isSwitching() || MenuGUIContentBase::current() != former; });
     co_await m_OverrayCanvas->OnBlackIn();
     if (m_OverrayCanvas) Destroy(&m_OverrayCanvas->object());
     PackagedResources().ReleaseUnused();

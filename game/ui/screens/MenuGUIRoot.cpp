@@ -83,6 +83,10 @@ void MenuGUIRoot::Switch(const std::string& screenName, Loaded loaded) {
     Start(SwitchLogic({screenName, std::move(loaded), ++m_VisitCount, menuGuiCommon->litTab()}, false));
 }
 
+bool MenuGUIRoot::isSwitching() {
+    return current() && std::ranges::any_of(current()->m_Switches, [](const auto& block) { return !block.expired(); });
+}
+
 /// One screen comes at a time, so that each finds the one that it takes the place of.
 FrameTask MenuGUIRoot::WaitForTurn(std::shared_ptr<InputBlock> block) {
     m_Switches.push_back(block);

@@ -41,6 +41,8 @@ public:
     }
     /// The screen so many steps back, 1 or more. False: the way isn't that long.
     bool LoadScreenContentInHistory(int historyBackCount);
+    /// Until the new screen has arrived.
+    static bool isSwitching();
     /// Shows the present screen anew, as if it had been opened once more.
     void ReloadScreenContent();
     /// A dialog's too.

@@ -8,7 +8,7 @@ using Notes = std::vector<std::string>;
 TEST_F(CutsceneTest, BeginsInTheDarkAndEndsByItselfWhenReady) {
     Play::script().setting.tapToNextButtonEnabled = false;
     Start();
-    player.Wait(0.4);
+    player.Wait(0.2);
     EXPECT_EQ(notes, Notes());                                // the shutter closes first
     player.Wait(0.2);
     EXPECT_EQ(notes, (Notes{"start", "initialize", "main"}));
