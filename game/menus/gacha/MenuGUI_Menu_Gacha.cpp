@@ -158,6 +158,8 @@ FrameTask MenuGUI_Menu_Gacha::LoadBanners() {
     co_await Until([this] { return !waitBannerStartAnimation.IsPlaying(); });
     co_await BannersOf(currentData()->gachaType)->LoadAllDataAsync([this](const auto& sprites) { gachaBannerSprites = sprites; });
     animator()->SetBool("IsLoadingImage", false);
+    // Those of the other tabs are there before anybody asks for them.
+    for (const GachaType type : {GachaType::Agent, GachaType::Parts, GachaType::Exterior}) co_await BannersOf(type)->LoadAllDataAsync({});
 }
 
 /// The left button turns on and the right one back, as if it were pulled.
