@@ -61,12 +61,18 @@ FrameTask MenuGUI_Menu_Gacha::Purchase(size_t index) {
     }
 }
 
+/// The result's pictures arrive during the film.
+template <class Results> static void ExpectResult(const Results& results, AssetList<Sprite>& thumbnails) {
+    for (const auto& [item, wasKnown] : results) thumbnails.GetDataAsync(item->GetMaster()->thumbnailId());
+}
+
 template <class Screen, class Results> static void ShowResult(const std::string& key, const Results& results) {
     MenuGUIRoot::current()->LoadScreenContent<Screen>(key, [results](Screen& screen, bool) { screen.resultItems = results; });
 }
 
 FrameTask MenuGUI_Menu_Gacha::PlayAgentGacha() {
     const auto results = currentData()->gachaOperatorsStatusList;
+    ExpectResult(results, *AssetListManager::agentThumbnail);
     std::vector<std::string> pictures;
     for (const auto& [agent, wasKnown] : results) pictures.push_back(agent->GetMaster()->overrallImageId());
     {
@@ -87,6 +93,7 @@ FrameTask MenuGUI_Menu_Gacha::PlayAgentGacha() {
 
 FrameTask MenuGUI_Menu_Gacha::PlayExteriorGacha() {
     const auto results = currentData()->gachaExteriorPartsStateList;
+    ExpectResult(results, *AssetListManager::exteriorThumbnail);
     co_await PlayMenuCutscene<ExteriorGachaCutscene>("ExteriorGachaCutscene", [results](const Ref<ExteriorGachaCutscene>& cutscene) {
         for (const auto& [parts, wasKnown] : results) cutscene->itemStateList.push_back({parts->GetMaster()});
     });
@@ -95,6 +102,7 @@ FrameTask MenuGUI_Menu_Gacha::PlayExteriorGacha() {
 
 FrameTask MenuGUI_Menu_Gacha::PlayPerformanceGacha() {
     const auto results = currentData()->gachaPerformancePartsStateList;
+    ExpectResult(results, *AssetListManager::performanceThumbnail);
     co_await PlayMenuCutscene<PerformanceGachaCutscene>("PartsCutscene", [results](const Ref<PerformanceGachaCutscene>& cutscene) {
         for (const auto& [parts, wasKnown] : results) cutscene->itemStateList.push_back({parts->GetMaster()});
     });
