@@ -159,6 +159,7 @@ FrameTask CutsceneManager::CutsceneFinalize() {
     const auto former = MenuGUIContentBase::current();
     co_await NextFrame();                                     // whoever waited for the end goes on first
     co_await Until([former] { return !MenuGUIRoot::isSwitching() || MenuGUIContentBase::current() != former; });
+    if (!m_OverrayCanvas) co_return;                          // gone with its scene
     co_await m_OverrayCanvas->OnBlackIn();
     if (m_OverrayCanvas) Destroy(&m_OverrayCanvas->object());
     PackagedResources().ReleaseUnused();

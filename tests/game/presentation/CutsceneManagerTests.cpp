@@ -63,6 +63,13 @@ TEST_F(CutsceneTest, ANewSceneEndsItInSilence) {
     Start();
     player.WaitFor([&] { return !CutsceneManager::isRunning(); }, 4);
     EXPECT_EQ(notes, (Notes{"start", "initialize", "main", "end", "ended"}));
+
+    std::string failure;
+    const ListenerToken token = Engine::Running().onLog.Add([&](const LogEntry& entry) { failure += entry.text; });
+    ChangeScene("Elsewhere");                                 // before it is light again
+    player.Wait(1);
+    Engine::Running().onLog.Remove(token);
+    EXPECT_EQ(failure, "");
 }
 
 /// In between, however short, one picture of some films would show a place that belongs to neither shot.
