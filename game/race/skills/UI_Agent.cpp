@@ -120,8 +120,7 @@ void UI_Agent::ShowSkillWindow(std::vector<SkillUseResult>& skillResult) {
         window->agentActiveSkillImage->overrideSprite(cachedAgentImage[result.agent.get()]);
         window->attributeActiveSkillImage->swapSourceType(MenuGUIUtility::AttributeToSwapSourceType(AttributeOf(*result.agent)));
         window->isRunning = true;
-        const auto running = std::ranges::count(skillWindowInstance, true, &SkillWindow::isRunning);
-        window->transform->object().position({0, float(running - 1) * window->transform->height(), 0});
+        window->transform->object().position({0, float(window - skillWindowInstance.begin()) * window->transform->height(), 0});
         Start(Slide(*window));
     }
 }

@@ -8,35 +8,62 @@
 #include "tests/world/GameWorld.h"
 #include <gtest/gtest.h>
 
-TEST(SkillStripTest, StripsThatACutsceneInterruptsComeAgainAndGo) {
+namespace {
+
+/// The race's display with one agent.
+struct SkillStripTest : testing::Test {
+    void SetUp() override { ASSERT_TRUE(world.Finish(agents->Initialize({agent}))); }
+
+    std::vector<SkillUseResult> Show(const std::vector<std::string>& names) const {
+        std::vector<SkillUseResult> skills;
+        for (const std::string& name : names) skills.push_back({agent, name});
+        agents->ShowSkillWindow(skills);
+        return skills;                                        // those that wait
+    }
+    /// Of the strips that are seen.
+    std::vector<float> Heights() const {
+        std::vector<float> heights;
+        for (const auto& strip : agents->object().GetAllBelow<Canvas>())
+            if (strip->enabled()) heights.push_back(strip->object().worldPosition().y);
+        return heights;
+    }
+
     GameWorld world{{.addClasses = [] {
         AddPresentationClasses();                             // the display glows
         AddRaceClasses();
     }}};
-    const auto ui = Instantiate(PackagedResources().Get<SceneObject>("race/RaceUI"));
-    const auto agents = ui->GetBelow<UI_Agent>();
-    const Agents deck{std::make_shared<AgentState>("AGE_00000002")};
-    ASSERT_TRUE(world.Finish(agents->Initialize(deck)));
-    const auto shown = [&] {
-        return std::ranges::count_if(agents->object().GetAllBelow<Canvas>(), [](const auto& strip) { return strip->enabled(); });
-    };
+    const Ref<SceneObject> ui = Instantiate(PackagedResources().Get<SceneObject>("race/RaceUI"));
+    const Ref<UI_Agent> agents = ui->GetBelow<UI_Agent>();
+    const std::shared_ptr<AgentState> agent = std::make_shared<AgentState>("AGE_00000002");
+};
 
-    std::vector<SkillUseResult> skills{{deck[0], "a"}, {deck[0], "b"}};
-    agents->ShowSkillWindow(skills);
-    EXPECT_EQ(shown(), 2);
+} // namespace
+
+TEST_F(SkillStripTest, StripsThatACutsceneInterruptsComeAgainAndGo) {
+    Show({"a", "b"});
+    EXPECT_EQ(Heights().size(), 2u);
     const auto canvas = ui->Child("MainCanvas");
     canvas->SetActive(false);
-    skills = {{deck[0], "c"}};
-    agents->ShowSkillWindow(skills);
-    EXPECT_EQ(skills.size(), 1u) << "it waits as well";
+    EXPECT_EQ(Show({"c"}).size(), 1u) << "it waits as well";
     world.player.Wait(3);
     canvas->SetActive(true);
-    EXPECT_EQ(shown(), 2);
+    EXPECT_EQ(Heights().size(), 2u);
     world.player.Wait(3);
-    EXPECT_EQ(shown(), 0);
+    EXPECT_EQ(Heights().size(), 0u);
 }
 
-TEST(SkillStripTest, TheSingleLineGoesOnAfterItsDisplayWasHidden) {
+TEST_F(SkillStripTest, NoStripCoversAnother) {
+    Show({"a"});
+    world.player.Wait(1);
+    Show({"b"});
+    world.player.WaitFor([this] { return Heights().size() == 1; });
+    Show({"c"});
+    const auto heights = Heights();
+    ASSERT_EQ(heights.size(), 2u);
+    EXPECT_NE(heights[0], heights[1]);
+}
+
+TEST(SkillLineTest, TheSingleLineGoesOnAfterItsDisplayWasHidden) {
     GameWorld world{{.addClasses = AddRaceClasses}};
     const auto panel = NewObject("Line");
     const auto agents = NewObject("Agents")->Add<UI_Agent>();
