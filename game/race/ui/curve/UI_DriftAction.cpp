@@ -1,5 +1,6 @@
 #include "game/race/ui/curve/UI_DriftAction.h"
 #include "engine/animation/ValueTween.h"
+#include "engine/values/Numbers.h"
 #include "game/race/cars/RPMMeter.h"
 #include "game/race/ui/curve/DriftActionMain.h"
 #include "game/race/ui/curve/QTESlider.h"
@@ -59,15 +60,11 @@ void UI_DriftAction::ClosePointMeter() {
 void UI_DriftAction::OnUpdate() {
     if (!isSetMeter || Time().scale() <= 0) return;
     const auto isThere = [this](float value) { return std::abs(value - targetMeterValue) <= tolerance; };
-    float value = rpmMeter->value();
-    if (isThere(value)) return;
-    const float step = pointMeterSpeed * Time().realFrame();
-    value = value < targetMeterValue ? std::min(value + step, targetMeterValue) : std::max(value - step, targetMeterValue);
-    rpmMeter->value(value);
+    if (isThere(rpmMeter->value())) return;
+    const float value = MoveTowards(rpmMeter->value(), targetMeterValue, pointMeterSpeed * Time().realFrame());
+    isSetMeter = !isThere(value);
+    rpmMeter->value(isSetMeter ? value : targetMeterValue);
     dfMain->SetMaxEffect(rpmMeter->normalizedValue() >= 1);
-    if (!isThere(value)) return;
-    rpmMeter->value(targetMeterValue);
-    isSetMeter = false;
 }
 
 void UI_DriftAction::fields(Fields& f) {

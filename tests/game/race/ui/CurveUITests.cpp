@@ -1,9 +1,14 @@
+#include "engine/animation/Animator.h"
+#include "engine/assets/Resources.h"
 #include "engine/core/SceneObject.h"
 #include "engine/interface/canvas/Canvas.h"
+#include "game/race/Classes.h"
 #include "game/race/ui/curve/ActionManager.h"
 #include "game/race/ui/curve/QTESlider.h"
+#include "game/race/ui/curve/UI_DriftAction.h"
 #include "game/race/ui/curve/UserActionReciever.h"
 #include "tests/game/race/driver/TestRace.h"
+#include "tests/world/GameWorld.h"
 #include <gtest/gtest.h>
 
 TEST(ActionManagerTest, AGestureGivesOneAnswerInACurve) {
@@ -75,6 +80,18 @@ TEST(ActionManagerTest, DistancesAreGradedUpToTheirLimits) {
     using enum ActionPerformance;
     for (const auto& [distance, grade] : {std::pair{15.f, Perfect}, {16.f, Great}, {30.f, Great}, {55.f, Good}, {56.f, Miss}})
         EXPECT_EQ(ActionManager::DriftTimingJudgement(distance), grade) << distance;
+}
+
+TEST(PointMeterTest, ShinesWhenItStopsAtExactlyAllPoints) {
+    GameWorld world{{.addClasses = AddRaceClasses}};
+    const auto ring = Instantiate(PackagedResources().Get<SceneObject>("race/Ring"));
+    const auto curve = ring->GetBelow<UI_DriftAction>();
+    for (const double frame : {1 / 60.0, 0.01995}) {          // the last step may end just before the goal
+        curve->ClosePointMeter();
+        curve->SetPointMeterValue(1);
+        for (double passed = 0; passed < 2.5; passed += frame) world.engine.Frame(frame);
+        EXPECT_TRUE(ring->Get<Animator>()->GetBool("IsMax")) << frame;
+    }
 }
 
 TEST(QTESliderTest, NewNotesPushTheOldestOut) {
