@@ -191,7 +191,7 @@ private:
     bool isQteEnd = false;
     FlickEvaluation currentEvaluation = FlickEvaluation::Amazing;
     float nonHeatedTime = 0;
-    TaskHandle m_FlickTimer;
+    TaskHandle m_FlickTimer, m_NoHeat;
 };
 
 } // namespace game

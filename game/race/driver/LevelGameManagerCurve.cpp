@@ -144,7 +144,8 @@ void LevelGameManager::StartRewardOfGame(FlickEvaluation rate) {
     if (coefficient <= 0 && nonHeatedTime <= 0) return;
     PlayerCarManager::instance()->StartRewardBoost(coefficient);
     Start(CheckRewardTiming());
-    Start(NonHeatedTimeBonus());
+    m_NoHeat.Stop();                                          // the end of the former one would end this one too
+    m_NoHeat = Start(NonHeatedTimeBonus());
 }
 
 /// Who has not pressed the pedal by then loses the boost.

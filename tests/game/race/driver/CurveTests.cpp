@@ -91,6 +91,22 @@ TEST(CurveGameTest, TheGradeGivesABoostToWhoWantsIt) {
     }
 }
 
+TEST(CurveGameTest, TheNextBoostHasItsWholeTimeWithoutHeat) {
+    const TestRace race;
+    race.PassCountDown();
+    race.pedal(true);
+    const PlayerCarManager& car = race.player();
+    const float seconds = MasterDataManager::stages()["STG_B_00000001_01"]->nonHeatedBoostTimeTriple() + car.nonHeatedBonus;
+    const auto drive = [&](float part) { race.Frames(Round(seconds * part / 0.02f)); };
+    race.driver().StartRewardOfGame(FlickEvaluation::Amazing);
+    drive(0.7f);
+    race.driver().StartRewardOfGame(FlickEvaluation::Amazing);
+    drive(0.7f);
+    EXPECT_TRUE(car.isNonHeated);
+    drive(0.6f);
+    EXPECT_FALSE(car.isNonHeated);
+}
+
 TEST(CurveGameTest, NobodyIsFasterThroughACurveWithoutThePedal) {
     const auto drive = [](bool keepsPedal) {
         const TestRace race;
