@@ -3,7 +3,6 @@
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
-#include "game/gamedata/RaceParameters.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
@@ -12,15 +11,8 @@
 
 void RacePlay::Choose(const std::string& stage, Difficulty difficulty) {
     CurrentDatas& current = *MainManagements::GetCurrentDatas();
-    const auto row = MasterDataManager::stages()[stage];
-    const RaceLevel& level = row->GetLevelFromDifficulty(difficulty);
-    current.currentStageData = stage;
-    current.CurrentStageList = row->GetStageParentId();
-    current.currentStageDifficulty = difficulty;
-    current.CurrentStageEXP = level.rewardExp();
-    current.CurrentStageCash = level.rewardMoney();
+    current.ChooseStage(*MasterDataManager::stages()[stage], difficulty);
     current.helperAgent = std::make_shared<AgentState>("AGE_00000004");
-    current.raceParameters->SetParams(*row, difficulty);
     ScreenTransition::LoadScene("Race_StageLoader");
 }
 

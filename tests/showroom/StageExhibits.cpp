@@ -29,8 +29,7 @@ static void RaceThrough(int courses) {
 
 static void Choose(const char* stage) {
     CurrentDatas& current = *MainManagements::GetCurrentDatas();
-    current.currentStageData = stage;
-    current.CurrentStageList = MasterDataManager::stages()[stage]->GetStageParentId();
+    current.ChooseStage(*MasterDataManager::stages()[stage], Difficulty::Easy);
     current.helperAgent = std::make_shared<AgentState>("AGE_00000004");
 }
 

@@ -96,11 +96,9 @@ static void BuildManagements(const RaceRun::Setup& setup) {
     save.bgmState.Clear();
 
     CurrentDatas& current = *MainManagements::GetCurrentDatas();
-    current.currentStageData = setup.stage;
-    current.currentStageDifficulty = setup.difficulty;
-    current.helperAgent = std::make_shared<AgentState>("AGE_00000004");
     const auto stage = MasterDataManager::stages()[setup.stage];
-    current.raceParameters->SetParams(*stage, setup.difficulty);
+    current.ChooseStage(*stage, setup.difficulty);
+    current.helperAgent = std::make_shared<AgentState>("AGE_00000004");
     if (setup.rivalTime <= 0) return;
     RaceLevel level = stage->GetLevelFromDifficulty(setup.difficulty);
     level.bronzeGoalTime(setup.rivalTime);

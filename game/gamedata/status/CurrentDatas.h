@@ -10,6 +10,7 @@ class ExteriorPartsState;
 class PerformancePartsState;
 class PvAiHistoryState;
 class RaceParameters;
+class StageMaster;
 
 /// What is chosen and under way in this run of the game. Screens leave it here for the next scene; nothing of it is saved.
 class CurrentDatas : public Component {
@@ -30,6 +31,8 @@ public:
     std::shared_ptr<AgentState> helperAgent;                  // none until one is chosen
     const std::shared_ptr<PvAiHistoryState> pvAiRival;        // always there, to be filled
     const std::shared_ptr<RaceParameters> raceParameters;
+    /// The next race is run there, against the stage's own rival. Nothing is paid yet.
+    void ChooseStage(const StageMaster& stage, Difficulty difficulty);
     /// False when no stage is chosen.
     bool isDailyRace() const;
     std::optional<bool> isLastRaceWon;                        // until the garage shows it

@@ -2,7 +2,6 @@
 #include "engine/values/Format.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/StageMasters.h"
-#include "game/gamedata/RaceParameters.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/stage/CourseListItems.h"
@@ -70,23 +69,17 @@ bool MenuGUI_Menu_Stage_CourseBase::IsNotEnoughStamina(int currentLevelUseGas) c
 
 FrameTask MenuGUI_Menu_Stage_CourseBase::OnClickButtonInternal(CourseListEntry row) {
     const Difficulty difficulty = currentDifficulty();
-    const RaceLevel level = row.stageMaster->GetLevelFromDifficulty(difficulty);
-    if (status()->savedata->playerState.maxStamina() < level.useGas()) {
+    const int price = row.stageMaster->GetLevelFromDifficulty(difficulty).useGas();
+    if (status()->savedata->playerState.maxStamina() < price) {
         co_await DialogPreset::ShowOKDialog(StageWord.MenuGUI_Menu_Stage_L.overStaminaWarning);
         co_return;
     }
-    if (IsNotEnoughStamina(level.useGas())) {
+    if (IsNotEnoughStamina(price)) {
         bool isSufficient = false;
         co_await menuGuiCommon()->ShowRecoveryStaminaDialog(Into(isSufficient));
         if (!isSufficient) co_return;
     }
-    CurrentDatas& current = *currentData();
-    current.currentStageDifficulty = difficulty;
-    current.currentStageData = row.stageMaster->id();
-    current.CurrentStageEXP = level.rewardExp();
-    current.CurrentStageCash = level.rewardMoney();
-    current.CurrentStageUseGas = level.useGas();
-    current.raceParameters->SetParams(*row.stageMaster, difficulty);
+    currentData()->ChooseStage(*row.stageMaster, difficulty);
     OnFinishedClickButtonFunction();
 }
 

@@ -4,7 +4,6 @@
 #include "game/gamedata/ConfigDatas.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/StageMasters.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/ui/widgets/viewers/TextAutoFormat.h"
 #include "game/words/StageWords.h"
@@ -31,11 +30,6 @@ void MenuGUI_Menu_Stage_Daily::RegisterListItems() {
 
 bool MenuGUI_Menu_Stage_Daily::IsNotEnoughStamina(int currentLevelUseGas) const {
     return !status()->savedata->dailyState.isPossibleFreePlay() && MenuGUI_Menu_Stage_CourseBase::IsNotEnoughStamina(currentLevelUseGas);
-}
-
-void MenuGUI_Menu_Stage_Daily::OnClickButton(int index) {
-    currentData()->CurrentStageList = listItems().at(size_t(index)).stageMaster->GetStageParentId();
-    MenuGUI_Menu_Stage_CourseBase::OnClickButton(index);
 }
 
 void MenuGUI_Menu_Stage_Daily::fields(Fields& f) {

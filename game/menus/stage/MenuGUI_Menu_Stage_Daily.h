@@ -15,7 +15,6 @@ protected:
     Difficulty currentDifficulty() const override { return Difficulty::Easy; }
     bool IsNotEnoughStamina(int currentLevelUseGas) const override;
     void RegisterListItems() override;
-    void OnClickButton(int index) override;
 
 private:
     Ref<TextAutoFormat> m_FreeStaminaPlayValue;               // those left, and all

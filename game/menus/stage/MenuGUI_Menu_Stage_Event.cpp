@@ -4,7 +4,6 @@
 #include "game/gamedata/EventUtility.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/RewardMasters.h"
-#include "game/gamedata/status/CurrentDatas.h"
 #include "game/words/StageWords.h"
 
 namespace game {
@@ -17,16 +16,7 @@ FrameTask MenuGUI_Menu_Stage_Event::Initialize(bool isStart, bool isTriggerBackB
     return MenuGUI_Menu_Stage_CourseBase::Initialize(isStart, isTriggerBackButton);
 }
 
-void MenuGUI_Menu_Stage_Event::RegisterListItems() {
-    currentData()->CurrentStageList = ConfigDatas::ID::eventRace;
-    AddFreeCourses(MasterDataManager::stageParents()[ConfigDatas::ID::eventRace]);
-}
-
-/// The way back to the list makes no rows, and other lists may have been open meanwhile.
-void MenuGUI_Menu_Stage_Event::OnClickButton(int index) {
-    currentData()->CurrentStageList = ConfigDatas::ID::eventRace;
-    MenuGUI_Menu_Stage_CourseBase::OnClickButton(index);
-}
+void MenuGUI_Menu_Stage_Event::RegisterListItems() { AddFreeCourses(MasterDataManager::stageParents()[ConfigDatas::ID::eventRace]); }
 
 void MenuGUI_Menu_Stage_Event::fields(Fields& f) {
     MenuGUI_Menu_Stage_CourseBase::fields(f);

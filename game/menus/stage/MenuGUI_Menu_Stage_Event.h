@@ -12,7 +12,6 @@ public:
 protected:
     Difficulty currentDifficulty() const override { return Difficulty::Easy; }
     void RegisterListItems() override;
-    void OnClickButton(int index) override;
 
 private:
     Ref<Label> m_DurationCanPlayTitle, m_DurationCanPlayValue;

@@ -7,7 +7,6 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/RewardMasters.h"
 #include "game/gamedata/master/StageMasters.h"
-#include "game/gamedata/RaceParameters.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/ui/base/MenuGUIUtility.h"
@@ -110,8 +109,7 @@ void MenuGUI_Menu_Stage_RegularBattle::OnClickButton(int index) {
 }
 
 FrameTask MenuGUI_Menu_Stage_RegularBattle::GoRivalSelect(Ref<StageMaster> stage) {
-    const RaceLevel level = stage->GetLevelFromDifficulty(battleDifficulty);
-    const int price = level.useGas();
+    const int price = stage->GetLevelFromDifficulty(battleDifficulty).useGas();
     bool isYes = false;
     co_await DialogPreset::ShowYesNoDialog(Format(StageWord.MenuGUI_Menu_Stage_RegularBattle.warningUseChallengePoint.text(), price),
                                            Into(isYes));
@@ -120,14 +118,7 @@ FrameTask MenuGUI_Menu_Stage_RegularBattle::GoRivalSelect(Ref<StageMaster> stage
     PvAI_State& battles = status()->savedata->pvAIState;
     if (battles.challengingPlayCount() < price) co_return;
 
-    CurrentDatas& current = *currentData();
-    current.CurrentStageList = ConfigDatas::ID::pvAiRace;
-    current.currentStageData = stage->id();
-    current.currentStageDifficulty = battleDifficulty;
-    current.CurrentStageEXP = level.rewardExp();
-    current.CurrentStageCash = level.rewardMoney();
-    current.CurrentStageUseGas = price;
-    current.raceParameters->SetParams(*stage, battleDifficulty);
+    currentData()->ChooseStage(*stage, battleDifficulty);
     battles.challengingPlayCount(battles.challengingPlayCount() - price);       // before the next screen saves
     menuGuiRoot()->LoadScreenContent("Menu_Stage_RivalSelect");
 }
