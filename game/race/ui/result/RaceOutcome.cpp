@@ -36,6 +36,7 @@ public:
         const bool wereBasicsCleared = m_Save.stageState.IsClearAllBasicStages();
         const bool wasCleared = m_Save.stageState.IsCleared(*m_Group), wasMastered = IsMastered();
 
+        m_Current.isLastRaceWon = m_Race.isWin;
         if (!m_Race.isRetire) KeepTime(*stage);
         if (m_Stage->raceType() == RaceType::Daily) m_Save.dailyState.playCount(m_Save.dailyState.playCount() + 1);
         if (m_Race.isWin) {
@@ -173,7 +174,6 @@ private:
 } // namespace
 
 RaceOutcome ApplyRace(const FinishedRace& race, ServerSaveData& save, CurrentDatas& current) {
-    current.isLastRaceWon = race.isWin;
     return Writing(race, save, current).Write();
 }
 

@@ -223,4 +223,5 @@ TEST_F(RaceOutcomeTest, AStageThatTheContentLacksChangesNothing) {
     EXPECT_THROW(Win(), std::out_of_range);
     EXPECT_EQ(save.playerState.Cash(), cash);
     EXPECT_EQ(save.playerState.totalWinCount(), 0);
+    EXPECT_FALSE(current().isLastRaceWon.has_value());
 }
