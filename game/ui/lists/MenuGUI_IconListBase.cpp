@@ -51,8 +51,6 @@ void MenuGUI_IconListBase::ApplyIconInternal(MenuGUIListItem& item) {
     ApplyIcon(item);
 }
 
-void MenuGUI_IconListBase::OnHideStarted() { internalCount = int(m_DataTable.size()); }
-
 // --- entries ----------------------------------------------------------------------------------------------------------
 
 void MenuGUI_IconListBase::Reload() {

@@ -26,7 +26,6 @@ public:
     bool hideCommonBackground() const override { return false; }
 
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
-    void OnHideStarted() override;
 
     /// After entries came or went.
     void Reload();

@@ -92,10 +92,7 @@ template <class State> void MenuGUI_OwnedListBase<State>::LateUpdateAfter() {
     for (int num = first; num < end; ++num) m_ViewedDataIds.insert(dataTable().at(size_t(num))->id());
 }
 
-template <class State> void MenuGUI_OwnedListBase<State>::OnHideStarted() {
-    MenuGUI_IconListBase::OnHideStarted();
-    ApplyViewedDataIds();
-}
+template <class State> void MenuGUI_OwnedListBase<State>::OnHideStarted() { ApplyViewedDataIds(); }
 
 template <class State> void MenuGUI_OwnedListBase<State>::ApplyViewedDataIds() {
     for (const std::string& id : std::exchange(m_ViewedDataIds, {}))
