@@ -192,6 +192,7 @@ TEST_F(AssetTest, OneBundleOpenedTwiceClosesWithTheLast) {
     EXPECT_FALSE(Wait(late)->asset());
 
     // What is left belongs to whoever refers to it.
+    Wait(PackagedResources().ReleaseUnused());                // also what earlier tests have left
     const auto made = NewAsset<Paint>();
     const size_t living = LivingAssets().size();
     Wait(PackagedResources().ReleaseUnused());

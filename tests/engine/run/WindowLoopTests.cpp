@@ -11,7 +11,7 @@ namespace {
 class Diary : public Component {
 public:
     void OnPause(bool paused) override { notes += paused ? "away " : "back "; }
-    static inline std::string notes;
+    std::string notes;
 };
 
 /// Which fingers come down, for some frames.
@@ -22,7 +22,7 @@ public:
             if (touch.phase == TouchPhase::Began) fingers.push_back(touch.id);
         if (Time().frameCount() == 10) Engine::Running().Quit();
     }
-    static inline std::vector<int> fingers;
+    std::vector<int> fingers;
 };
 
 void Happens(SDL_EventType what, SDL_FingerID finger, SDL_TouchID on = 1) {
@@ -39,7 +39,7 @@ void Happens(SDL_WindowEventID what) {
 TEST(WindowLoopTest, TheGameIsPausedWhileThePlayerIsElsewhere) {
     SDL_InitSubSystem(SDL_INIT_EVENTS);
     FullEngine engine{{}};
-    NewObject("Diary")->Add<Diary>();
+    const auto diary = NewObject("Diary")->Add<Diary>();
     Happens(SDL_WINDOWEVENT_FOCUS_GAINED);                    // as the window opens
     Happens(SDL_WINDOWEVENT_FOCUS_LOST);
     Happens(SDL_WINDOWEVENT_MINIMIZED);
@@ -48,14 +48,14 @@ TEST(WindowLoopTest, TheGameIsPausedWhileThePlayerIsElsewhere) {
     SDL_Event close{.type = SDL_QUIT};
     SDL_PushEvent(&close);
     WindowLoop(engine).Run();
-    EXPECT_EQ(Diary::notes, "away back away ");
+    EXPECT_EQ(diary->notes, "away back away ");
     SDL_QuitSubSystem(SDL_INIT_EVENTS);
 }
 
 TEST(WindowLoopTest, AFingerWhoseEndAnotherWindowSawIsForgotten) {
     SDL_InitSubSystem(SDL_INIT_EVENTS);
     FullEngine engine{{}};
-    NewObject("Guestbook")->Add<Guestbook>();
+    const auto guests = NewObject("Guestbook")->Add<Guestbook>();
     Happens(SDL_FINGERDOWN, 5);
     Happens(SDL_FINGERDOWN, 0, SDL_MOUSE_TOUCHID);
     Happens(SDL_WINDOWEVENT_FOCUS_LOST);
@@ -64,6 +64,6 @@ TEST(WindowLoopTest, AFingerWhoseEndAnotherWindowSawIsForgotten) {
     Happens(SDL_FINGERDOWN, 6);
     Happens(SDL_FINGERDOWN, 0, SDL_MOUSE_TOUCHID);
     WindowLoop(engine).Run();
-    EXPECT_EQ(Guestbook::fingers, (std::vector{0, -1, 0, -1}));
+    EXPECT_EQ(guests->fingers, (std::vector{0, -1, 0, -1}));
     SDL_QuitSubSystem(SDL_INIT_EVENTS);
 }

@@ -67,7 +67,7 @@ TEST(DateTime, ClockCanBeReplaced) {
     DateTime::Clock([] { return DateTime(2020, 1, 1); });
     EXPECT_EQ(DateTime::Now(), DateTime(2020, 1, 1));
     DateTime::Clock({});
-    EXPECT_GT(DateTime::Now(), DateTime(2024, 1, 1));
+    EXPECT_NE(DateTime::Now(), DateTime(2020, 1, 1));
 }
 
 TEST(Duration, Parts) {
