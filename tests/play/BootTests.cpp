@@ -1,12 +1,14 @@
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "game/assets/AssetListNetwork.h"
+#include "game/flow/ScreenTransition.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/net/ApiData.h"
+#include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
 #include "game/net/boot/MenuGUIDownloadAssets.h"
 #include "game/ui/screens/Menu_Tap_Effect.h"
@@ -82,19 +84,25 @@ TEST(BootTest, EachFailureOfTheServerIsToldAndOvercome) {
 TEST(BootTest, ASilentServerIsAskedSixTimesBeforeThePlayerHearsOfIt) {
     const TemporaryFolder device;
     GameRun game(device.path, Wait::Never);
+    const auto waitFor = [&game](const std::function<bool()>& isThere, std::string_view what) {
+        game.player.WaitFor([&isThere] {
+            if (isThere()) return true;
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));          // frames wait for nobody here
+            return false;
+        }, GameRun::patience, what);
+    };
     game.server().manner(GameServer::Manner::Silent);
+    waitFor([] { return Find<MenuGUI_Splash>() && !ScreenTransition::isChanging(); }, "the splash");
     game.PassSplash();
-    game.player.WaitFor<MenuGUIDownloadAssets>(GameRun::patience);       // frames don't wait for its scene either
+    waitFor([] { return bool(Find<MenuGUIDownloadAssets>()); }, "the download");
     const double began = Time().sinceStart();
-    game.player.WaitFor([&] { return game.message().starts_with(communicationError); }, GameRun::patience, "the message");
+    game.player.Wait(6 * 30 - 15);
+    EXPECT_EQ(game.message(), "");
+    waitFor([&] { return game.message().starts_with(communicationError); }, "the message");
     EXPECT_NEAR(Time().sinceStart() - began, 6 * 30, 15);
     game.Answer(communicationError);
     game.server().manner(GameServer::Manner::Sound);
-    for (int i = 0; i < 3000 && !AssetListNetwork::isLoadedDownloadCount(); ++i) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));              // frames wait for nobody here
-        game.player.Frames(1);
-    }
-    EXPECT_TRUE(AssetListNetwork::isLoadedDownloadCount());
+    waitFor([] { return AssetListNetwork::isLoadedDownloadCount(); }, "an answer");
 }
 
 TEST(BootTest, MaintenanceIsAnnouncedForAsLongAsItLasts) {
