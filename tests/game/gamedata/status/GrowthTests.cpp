@@ -83,9 +83,11 @@ TEST_F(StatusTest, PartsMergesAndAgentsMakeACarStronger) {
     EXPECT_EQ(car.GetCurrentTopSpeed(), GameMath::GetRoundedValue(topSpeed * row->topSpeedScale()));
     EXPECT_EQ(car.GetPerformanceParameter(*parts), car.GetDriveParameters(false));
 
-    // Merged parts count where the bonus is asked for.
+    // Merged parts count where the bonus is asked for, and in every race.
+    const float before = GameMath::GetTotalParameters({}, car).topSpeed;
     save().performanceState["PRT_COMMON_EN_00000001"]->plusValue(5);
     EXPECT_GT(car.GetCurrentTopSpeed(true), car.GetCurrentTopSpeed(false));
+    EXPECT_GT(GameMath::GetTotalParameters({}, car).topSpeed, before);
     save().performanceState["PRT_COMMON_EN_00000001"]->plusValue(0);
 
     const DriveParameters all = GameMath::GetTotalParameters(deck->GetAgents(), car);
@@ -136,8 +138,12 @@ TEST_F(StatusTest, RewardsAreGivenAtOnce) {
     EXPECT_TRUE(give(RewardType::Cache, "", 500));
     EXPECT_EQ(player.Cash(), 999'999'999);
     EXPECT_EQ(player.totalGettedCash(), 500);
-    EXPECT_TRUE(give(RewardType::LimitedGachaTicketRarity5, "", 3));
-    EXPECT_EQ(save().itemState.limitedGachaTickets.rarity5Confirm(), 3);
+    int ticket = int(RewardType::AgentGachaTicketNormal), count = 0;
+    for (const GachaType lottery : {GachaType::Agent, GachaType::Parts, GachaType::Exterior, GachaType::Limited})
+        for (const TicketType kind : {TicketType::Normal, TicketType::RarityOver4, TicketType::RarityOver5}) {
+            EXPECT_TRUE(give(RewardType(ticket++), "", ++count));
+            EXPECT_EQ(save().itemState.GetGachaTicketState(lottery).GetGachaTicketCount(kind), count);
+        }
     EXPECT_TRUE(give(RewardType::StaminaRecoveryDirect, "", 30));
     EXPECT_EQ(player.Stamina(), 45);
 

@@ -104,6 +104,10 @@ TEST_F(PlayerTest, ExperienceLeadsThroughLevels) {
     EXPECT_EQ(player.Stamina(), player.maxStamina());
     EXPECT_EQ(player.totalGettedExp(), 215u);
 
+    player.Stamina(200);                                      // of presents
+    EXPECT_TRUE(player.AddExp(1000));
+    EXPECT_EQ(player.Stamina(), 200) << "a new level takes nothing away";
+
     player.level(299);
     EXPECT_TRUE(player.AddExp(1'000'000));
     EXPECT_TRUE(player.isMaxLevel());
