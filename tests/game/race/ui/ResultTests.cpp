@@ -46,6 +46,7 @@ TEST_F(RaceOutcomeTest, AWonRacePaysAndOpensTheNextStage) {
     EXPECT_TRUE(outcome.isNewRecord);
     EXPECT_EQ(outcome.fromExp, exp);
     EXPECT_EQ(player.Cash(), cash + 500);
+    EXPECT_EQ(player.totalGettedCash(), 500);
     EXPECT_EQ(player.totalWinCount(), wins + 1);
     EXPECT_TRUE(stage().GetIsCleared(Difficulty::Easy));
     const auto next = save.stageState["STG_B_00000001_02"];
@@ -53,8 +54,23 @@ TEST_F(RaceOutcomeTest, AWonRacePaysAndOpensTheNextStage) {
     EXPECT_TRUE(next->isNewAllDifficulty());
     EXPECT_EQ(current().openedArea, "");
 
+    next->SetBestTime(Difficulty::Easy, 1);
+    next->SetAllNew(false);
     EXPECT_FALSE(Win(bronze() - 0.5f).isNewRecord);
     EXPECT_TRUE(Win(bronze() - 2).isNewRecord);
+    EXPECT_FALSE(next->isNew()) << "it was won already";
+}
+
+TEST_F(RaceOutcomeTest, WhoHasWonAllCoursesIsToldOnce) {
+    for (const auto& row : MasterDataManager::stages())
+        if (row->raceType() == RaceType::Normal && row->id() != current().currentStageData)
+            save.stageState.AddOrIgnore(std::make_shared<StagesState>(row->id()))->SetBestTime(Difficulty::Easy, 1);
+    Lose();
+    EXPECT_FALSE(current().isClearAllBasicStages);
+    Win();
+    EXPECT_TRUE(std::exchange(current().isClearAllBasicStages, false));
+    Win();
+    EXPECT_FALSE(current().isClearAllBasicStages);
 }
 
 TEST_F(RaceOutcomeTest, ExperienceLeadsThroughSeveralLevels) {
@@ -137,6 +153,12 @@ TEST_F(RaceOutcomeTest, AnExteriorPartIsGivenOnce) {
     EXPECT_EQ(Win(0, FlickRank::S).gotRewards, (RaceOutcome::Rewards{{RewardType::Exterior, part, 1}}));
     EXPECT_TRUE(save.exteriorState.ContainsId(part));
     EXPECT_TRUE(Win(0, FlickRank::S).gotRewards.empty());
+
+    save.exteriorState.RemoveAt(part);
+    level.clearRewards({});
+    row.SetLevelFromDifficulty(Difficulty::Easy, level);
+    EXPECT_TRUE(Win(0, FlickRank::A).gotRewards.empty()) << "the bonus is for those who swipe well";
+    EXPECT_EQ(Win(0, FlickRank::S).gotRewards, (RaceOutcome::Rewards{{RewardType::Exterior, part, 1}}));
     row.SetLevelFromDifficulty(Difficulty::Easy, before);
 }
 
@@ -188,6 +210,7 @@ TEST_F(RaceOutcomeTest, EventPointsAreTheSameShownAndPaidAndEndWithTheEvent) {
         EXPECT_TRUE(outcome.isGetEventPoint);
         EXPECT_GT(outcome.getEventPoint, 0);
         EXPECT_EQ(save.eventState.eventPoint(), before + outcome.getEventPoint);
+        EXPECT_FALSE(Lose().isGetEventPoint);
     }
     const int before = save.eventState.eventPoint();
     DateTime::Clock([end = event.endEventDuration()] { return end; });              // on the road
