@@ -45,6 +45,20 @@ TEST(PlayerCarTest, AbilitiesFollowFromTheFourValues) {
     EXPECT_FLOAT_EQ(PlayerCarManager::GetAccelData(3000) * 8, 26);
 }
 
+TEST(PlayerCarTest, TheFasterTheCarTheLessItGains) {
+    const TestRace race({.course = MakeCourse({{800}}), .strength = {3000, 3000, 3000, 3000}});
+    race.PassCountDown();
+    race.pedal(true);
+    const auto gainFrom = [&](float speed) {
+        race.Until([&] { return race.player().carSpeed() > speed; });
+        const float before = race.player().carSpeed();
+        race.Frames(25);
+        return race.player().carSpeed() - before;
+    };
+    const float slow = gainFrom(8);
+    EXPECT_LT(gainFrom(26), slow * 0.75f);
+}
+
 TEST(PlayerCarTest, AnOverheatedEngineLosesItsPowerForTwoSeconds) {
     const TestRace race({.strength = {3000, 3000, 3000, 3000}});
     race.PassCountDown();

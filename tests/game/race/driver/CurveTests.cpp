@@ -34,13 +34,15 @@ TEST(CurveGameTest, EachSwipeIsJudgedByDirectionAndTime) {
         bool isRight;
         int worth;
     };
-    for (const auto& [after, isRight, worth] : {Case{perfect / 2, true, 15},
+    for (const auto& [after, isRight, worth] : {Case{0, false, miss},
+                                                {perfect / 2, true, 15},
                                                 {(perfect + great) / 2, true, 10},
                                                 {(great + good) / 2, true, 5},
                                                 {good + 0.1f, true, miss},
                                                 {0, false, miss}}) {
         Answer(race, after, isRight);
-        EXPECT_EQ(driver.flickGame()->points(), points += worth) << after;
+        points = std::max(0, points + worth);
+        EXPECT_EQ(driver.flickGame()->points(), points) << after;
         Answer(race, 0);                                      // nothing is asked for: a miss without a price
         EXPECT_EQ(driver.flickGame()->points(), points);
         race.Frames(8);
@@ -48,7 +50,7 @@ TEST(CurveGameTest, EachSwipeIsJudgedByDirectionAndTime) {
     EXPECT_EQ(driver.PerfectCount(), 1);
     EXPECT_EQ(driver.GreatCount(), 1);
     EXPECT_EQ(driver.GoodCount(), 1);
-    EXPECT_EQ(driver.MissCount(), 7);
+    EXPECT_EQ(driver.MissCount(), 9);
 }
 
 TEST(CurveGameTest, WhoHasAllPointsOfAGradeHasTheGrade) {
@@ -66,6 +68,8 @@ TEST(CurveGameTest, WhoHasAllPointsOfAGradeHasTheGrade) {
     };
     EXPECT_EQ(play(110, 7), std::pair(110, FlickEvaluation::Amazing));
     EXPECT_EQ(play(100, 5), std::pair(80, FlickEvaluation::Cool));
+    EXPECT_EQ(play(90, 4), std::pair(65, FlickEvaluation::Good));
+    EXPECT_EQ(play(100, 4), std::pair(65, FlickEvaluation::Poor));
 }
 
 TEST(CurveGameTest, TheGradeGivesABoostToWhoWantsIt) {
@@ -88,6 +92,7 @@ TEST(CurveGameTest, TheGradeGivesABoostToWhoWantsIt) {
         EXPECT_EQ(car.isNonHeated, keepsPedal);
         race.Frames(80);                                      // after a second and a half
         EXPECT_EQ(car.isRewardBoost(), keepsPedal);
+        EXPECT_FLOAT_EQ(car.accelManager()->gradualDownRate, 0) << "the car brakes as before the curve";
     }
 }
 
@@ -105,6 +110,29 @@ TEST(CurveGameTest, TheNextBoostHasItsWholeTimeWithoutHeat) {
     EXPECT_TRUE(car.isNonHeated);
     drive(0.6f);
     EXPECT_FALSE(car.isNonHeated);
+}
+
+TEST(CurveGameTest, EachGradeIsWorthMoreThanTheOneBelow) {
+    using enum FlickEvaluation;
+    float slower = 0, shorter = 0;
+    for (const FlickEvaluation grade : {Poor, Good, Cool, Awesome, Amazing}) {
+        SCOPED_TRACE(int(grade));
+        const TestRace race;
+        race.PassCountDown();
+        race.pedal(true);
+        race.Frames(50);
+        race.driver().StartRewardOfGame(grade);
+        race.Frames(25);
+        EXPECT_GT(race.player().carSpeed(), slower);
+        slower = race.player().carSpeed();
+        const float began = race.time();
+        while (race.player().isNonHeated) race.Frames(1);
+        const float cool = race.time() - began;
+        EXPECT_GE(cool, shorter);
+        EXPECT_LT(cool, 3);
+        shorter = cool;
+    }
+    EXPECT_GT(shorter, 1.5f) << "the engine stays cool for a while";
 }
 
 TEST(CurveGameTest, NobodyIsFasterThroughACurveWithoutThePedal) {

@@ -101,6 +101,27 @@ TEST(SkillTest, SkillsActAsLongAsTheirConditionHolds) {
     EXPECT_EQ(race.bonus(), 4);
 }
 
+TEST(SkillTest, HeatAndCurvesBeginAndEndSkills) {
+    using enum SkillCondition;
+    const SkillRace race({{{Overwork, SkillType::AccelerationUp, 1},
+                           {OnStraight, SkillType::AccelerationUp, 2},
+                           {PassCurve, SkillType::AccelerationUp, 4, 0, 1}}});
+    race.driver().agentSkillManager = race.skills;
+    race.PassCountDown();
+    race.Frames(80);                                          // the bonus of the start is over
+    EXPECT_EQ(race.bonus(), 2);
+    for (const auto& [temperature, bonus] : {std::pair{race.player().overworkTemperature, 3}, {30.f, 2}}) {
+        race.player().temperature = temperature;
+        race.Frames(2);
+        EXPECT_EQ(race.bonus(), bonus) << temperature;
+    }
+    race.pedal(true);
+    race.Until([&] { return race.player().intoCurve; });
+    EXPECT_EQ(race.bonus(), 0);
+    race.Until([&] { return race.driver().isOnStraight; });
+    EXPECT_EQ(race.bonus(), 6);
+}
+
 TEST(SkillTest, EachPartOfTheCourseHasItsOwnSkills) {
     using enum SkillCondition;
     const SkillRace race({{{FirstStage, SkillType::AccelerationUp, 1},
@@ -134,6 +155,18 @@ TEST(SkillTest, WhatASkillChangesIsGivenBack) {
         EXPECT_GT(value(), before + 0.19f) << int(type);
         EXPECT_TRUE(race.skills->FinishResidentSkill(type, 20, 3)) << int(type);
         EXPECT_NEAR(value(), before, 1e-5f) << int(type);
+    }
+    const std::pair<SkillType, std::function<float()>> briefly[] = {
+        {SkillType::AccelerationUp, [&] { return pedal.acceleBonusRate; }},
+        {SkillType::MaxSpeedUp, [&] { return car.MaxCarSpeed(); }},
+        {SkillType::SuppressHeating, [&] { return -car.ExtraHeatUpRate(); }},
+    };
+    for (const auto& [type, value] : briefly) {
+        const float before = value();
+        EXPECT_TRUE(race.skills->StartTemporarySkill(type, 20, 1, 100)) << int(type);
+        EXPECT_GT(value(), before + 0.19f) << int(type);
+        race.Frames(55);
+        EXPECT_NEAR(value(), before, 1e-4f) << int(type);
     }
     for (const SkillType type : {SkillType::Empty, SkillType::IncreaseMaxSpeed, SkillType::SlipStream, SkillType::BackFire})
         EXPECT_FALSE(race.skills->StartResidentSkill(type, 20, 3, 100)) << int(type);
@@ -183,7 +216,9 @@ TEST(SkillTest, AUniqueSkillCountsOnce) {
 
 TEST(SkillTest, StartDashesWithTheSameStrengthBothHelp) {
     const TestSkill dash{.condition = SkillCondition::AtStart, .type = SkillType::StartDash, .value = 15, .time = 3};
-    const SkillRace race({{dash}, {dash}});
+    TestSkill never = dash;
+    never.probability = 0;
+    const SkillRace race({{dash}, {dash}, {never}});
     EXPECT_EQ(race.player().startDashSkills, (std::vector<std::pair<float, float>>{{15, 3}, {15, 3}}));
 }
 
