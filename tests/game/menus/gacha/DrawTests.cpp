@@ -159,6 +159,18 @@ TEST_F(DrawTest, NothingIsPaidForNothing) {
     EXPECT_EQ(current().gachaOperatorsStatusList[0].first->GetMaster()->rarity(), 5);
     EXPECT_FALSE(offers[4].isOffered() || offers[4].PayAndPlay());
 
+    auto& others = save().itemState.performanceGachaTickets;
+    others.normal(1);
+    others.rarity4Confirm(20);
+    const GachaOffer rare = GachaOffer::Of(GachaType::Parts)[3];
+    for (int left = 19; left >= 0; --left) {
+        EXPECT_TRUE(rare.PayAndPlay());
+        EXPECT_GE(current().gachaPerformancePartsStateList[0].first->GetMaster()->rarity(), 4);
+        EXPECT_EQ(others.rarity4Confirm(), left);
+    }
+    EXPECT_FALSE(rare.PayAndPlay());
+    EXPECT_EQ(others.normal(), 1);
+
     player.freeBillingCurrency(5000);
     save().itemState.limitedGachaTickets.normal(5);
     for (const GachaOffer& limited : GachaOffer::Of(GachaType::Limited)) EXPECT_FALSE(limited.isOffered() || limited.PayAndPlay());

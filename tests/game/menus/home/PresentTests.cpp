@@ -83,8 +83,9 @@ TEST_F(PresentTest, NewAgentsWaitUntilThereIsRoom) {
     Give(1, RewardType::Agent, unknown);
     Give(1, RewardType::Agent, known);
     world->Open("Menu_Present");
-    player().Tap("List/Rows/0");
-    Answer("Dialog_Basic/Button1");                           // it only says that there is no room
+    player().Tap("List/Rows/0").Wait(1);
+    EXPECT_FALSE(player().Find("Dialog_Basic/Button2")) << "it only says that there is no room";
+    Answer("Dialog_Basic/Button1");
     EXPECT_EQ(waiting(), 2);
     player().Tap("List/Rows/1");
     Answer("Dialog_Basic/Button2");

@@ -101,8 +101,9 @@ TEST_F(SynthesisTest, AgentsGrowByOthers) {
 
 TEST_F(SynthesisTest, PartsGrowByItemsUntilTheHighestLevel) {
     save().itemState.powerUpItemL(999);
+    save().itemState.powerUpItemM(2);
     save().itemState.powerUpItemS(1);
-    save().playerState.Cash(19);
+    save().playerState.Cash(29);
     ChooseBase(parts, 7);                                     // fitted
     player().Tap("OthersPage");
     world->Arrive("Menu_Performance_Synthetic_MaterialSelect");
@@ -111,18 +112,19 @@ TEST_F(SynthesisTest, PartsGrowByItemsUntilTheHighestLevel) {
     player().Press(Key::Escape);
     world->Arrive("Menu_Performance_Synthetic_SourceView");
 
-    player().Tap("Tabs/Items").Tap("Small/Increase").Tap("Small/Increase").Tap("Large/Increase");
-    EXPECT_EQ(world->TextOf("Cost/Exp"), "26,000") << "there is only one small can";
+    player().Tap("Tabs/Items").Tap("Small/Increase").Tap("Small/Increase").Tap("Middle/Increase").Tap("Large/Increase");
+    EXPECT_EQ(world->TextOf("Cost/Exp"), "31,000") << "there is only one small can";
     player().Tap(shownKey() + "/Start").Wait(1).Tap("Dialog_Basic/Button1").Wait(1);
-    EXPECT_EQ(part(0)->level(), 1) << "it costs 20";
-    save().playerState.Cash(20000);
+    EXPECT_EQ(part(0)->level(), 1) << "it costs 30";
+    save().playerState.Cash(43 * 10);                         // just enough
     for (int i = 0; i < 40; ++i) player().Tap("Large/Increase");
     PowerUp();
     EXPECT_TRUE(part(0)->isMaxLevel());
     EXPECT_EQ(part(0)->exp(), 0);
     EXPECT_EQ(save().itemState.powerUpItemL(), 999 - 41);
+    EXPECT_EQ(save().itemState.powerUpItemM(), 1);
     EXPECT_EQ(save().itemState.powerUpItemS(), 0);
-    EXPECT_EQ(save().playerState.Cash(), 20000 - 42 * 10);
+    EXPECT_EQ(save().playerState.Cash(), 0);
     player().Tap("Dialog_PerformanceSyntheticResult/Close");
     world->Arrive(parts);                                     // there is nothing more to do for it
     EXPECT_FALSE(player().Find(icon(7)));

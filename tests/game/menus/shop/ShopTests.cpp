@@ -31,6 +31,19 @@ struct AbsentAdverts : LocalAdverts {
 
 // --- for neon -------------------------------------------------------------------------------------------------------
 
+TEST_F(ShopTest, ARefillIsPaidForWhereItHelps) {
+    Neon(0, 300);
+    state().Stamina(3);
+    world->Open("Menu_Shop");
+    for (int visit = 0; visit < 2; ++visit) {                 // the second time the tank is full
+        player().Tap("List/Rows/0").Wait(1);
+        Press("Dialog_Basic/Button2");
+        Press("Dialog_Basic/Button1");
+        EXPECT_EQ(state().Stamina(), 3 + state().maxStamina());
+        EXPECT_EQ(state().totalBillingCurrency(), 200);
+    }
+}
+
 TEST_F(ShopTest, RoomIsPaidForWhenItIsThere) {
     state().MaxAgentBox(95);
     Neon(60, 140);
@@ -145,7 +158,9 @@ TEST_F(ShopTest, AnExchangePaysOnceForWhatArrives) {
     EXPECT_EQ(save().itemState.exchangePoints(), 100);
 
     player().Tap(row).Wait(1);
-    player().Tap("Dialog_ExchangeSpecify/Stepper/Increase").Frames(2).Tap("Dialog_ExchangeSpecify/Exchange").Wait(1);
+    player().Tap("Dialog_ExchangeSpecify/Stepper/Increase").Frames(2).Tap("Dialog_ExchangeSpecify/Stepper/Increase").Frames(2);
+    EXPECT_FALSE(isInteractable("Dialog_ExchangeSpecify/Exchange")) << "three cost 120 points";
+    player().Tap("Dialog_ExchangeSpecify/Stepper/Reduce").Frames(2).Tap("Dialog_ExchangeSpecify/Exchange").Wait(1);
     player().Tap("Dialog_ExchangeConfirm/Exchange").Wait(1);
     EXPECT_EQ(save().presentState.Length(), 0) << "closing the last dialog does it";
     player().DoubleTap("Dialog_ExchangeComplete/Close").Wait(1);
@@ -154,12 +169,20 @@ TEST_F(ShopTest, AnExchangePaysOnceForWhatArrives) {
     EXPECT_EQ(world->TextOf("Rows/3/Counts/Limit"), "あと3回");
     EXPECT_NE(world->TextOf("Purse/Points").find("20"), std::string::npos);
 
+    save().itemState.exchangePoints(9000);
+    player().Tap(row).Wait(1);
+    for (int i = 0; i < 5; ++i) player().Tap("Dialog_ExchangeSpecify/Stepper/Increase").Frames(2);
+    player().Tap("Dialog_ExchangeSpecify/Exchange").Wait(1).Tap("Dialog_ExchangeConfirm/Exchange").Wait(1);
+    player().Tap("Dialog_ExchangeComplete/Close").Wait(1);
+    EXPECT_EQ(save().presentState.Length(), 5) << "no more than five";
+    EXPECT_EQ(save().itemState.exchangePoints(), 9000 - 3 * 40);
+
     player().Press(Key::Escape);
     world->Arrive("Menu_Shop");
     Kill();
-    EXPECT_EQ(save().presentState.Length(), 2);
-    EXPECT_EQ(save().itemState.exchangePoints(), 20);
-    EXPECT_EQ(save().exchangeItemState["EXR_00000004"]->exchangedCount(), 2);
+    EXPECT_EQ(save().presentState.Length(), 5);
+    EXPECT_EQ(save().itemState.exchangePoints(), 9000 - 3 * 40);
+    EXPECT_EQ(save().exchangeItemState["EXR_00000004"]->exchangedCount(), 5);
 }
 
 TEST_F(ShopTest, WhatAPlayerHasOnlyOnceIsOfferedOnce) {

@@ -74,6 +74,7 @@ TEST_F(StageTest, EachDifficultyShowsItsOwnRecords) {
     EXPECT_EQ(current().currentStageDifficulty, Difficulty::Normal);
     const RaceLevel& level = MasterDataManager::stages()[secondCourse]->GetLevelFromDifficulty(Difficulty::Normal);
     EXPECT_EQ(current().CurrentStageCash, level.rewardMoney());
+    EXPECT_EQ(current().CurrentStageEXP, level.rewardExp());
     EXPECT_EQ(current().raceParameters->raceLevel().bronzeGoalTime(), level.bronzeGoalTime());
 }
 
@@ -101,7 +102,8 @@ TEST_F(StageTest, WhatWasLostIsNotComplete) {
 }
 
 TEST_F(StageTest, ARaceNeedsFuel) {
-    save().playerState.Stamina(0);
+    const int almost = gasOf(firstCourse) - 1;
+    save().playerState.Stamina(almost);
     save().itemState.staminaRecoveryTicket(1);
     OpenCourses();
     player().Tap("List/Rows/0").Wait(1).Tap("Dialog_Basic/Button1").Wait(1);            // no refill
@@ -110,18 +112,24 @@ TEST_F(StageTest, ARaceNeedsFuel) {
     player().Tap("List/Rows/0").Wait(1).Tap("Dialog_Basic/Button3").Wait(1).Tap("Dialog_Basic/Button1");      // a ticket
     world->Arrive("Menu_Stage_Helper");
     EXPECT_EQ(save().itemState.staminaRecoveryTicket(), 0);
-    EXPECT_EQ(save().playerState.Stamina(), save().playerState.maxStamina()) << "the start takes it, not the choice";
+    EXPECT_EQ(save().playerState.Stamina(), almost + save().playerState.maxStamina()) << "the start takes it, not the choice";
+
+    save().playerState.Stamina(almost + 1);
+    OpenCourses();
+    player().Tap("List/Rows/0");
+    world->Arrive("Menu_Stage_Helper");
 }
 
 TEST_F(StageTest, TheFirstDailyRacesAreFree) {
     save().playerState.Stamina(0);
+    save().dailyState.playCount(2);
     world->Open("Menu_Stage_Daily");
     EXPECT_EQ(player().Find("Menu_Stage_Daily/List/Rows/1/Badge/Status")->Get<Image>()->sprite(), MenuGUIConstDatas::newStatusIcon());
     player().Tap("Menu_Stage_Daily/List/Rows/1");
     world->Arrive("Menu_Stage_Helper");
     EXPECT_EQ(current().CurrentStageList, "STG_D_00000001") << "Monday follows Sunday";
 
-    save().dailyState.playCount(5);
+    save().dailyState.playCount(3);
     world->Open("Menu_Stage_Daily");
     EXPECT_EQ(text("Menu_Stage_Daily/Free/FreePlays"), "0/3");
     player().Tap("Menu_Stage_Daily/List/Rows/1").Wait(1);
@@ -150,6 +158,18 @@ TEST_F(StageTest, TheStartTakesFuelOnceAndNeverMoreThanThereIs) {
     player().Tap("Menu_Stage_Organize/Go").Frames(1);
     EXPECT_EQ(save().playerState.Stamina(), 0);
     EXPECT_EQ(current().paidStamina, fuel) << "who can't race gets back what was taken";
+}
+
+TEST_F(StageTest, AFreeDailyRaceTakesNoFuel) {
+    current().CurrentStageList = "STG_D_00000001";
+    current().currentStageData = "STG_D_00000001_01";
+    current().CurrentStageUseGas = 5;
+    save().playerState.Stamina(10);
+    save().dailyState.playCount(2);
+    world->Open("Menu_Stage_Organize");
+    player().Tap("Menu_Stage_Organize/Go").Frames(1);
+    EXPECT_EQ(save().playerState.Stamina(), 10);
+    EXPECT_EQ(current().paidStamina, 0);
 }
 
 TEST_F(StageTest, WhatTheContentLacksIsLeftOut) {
