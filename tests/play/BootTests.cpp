@@ -175,18 +175,22 @@ TEST(BootTest, DamagedRowsAreHereAgainBeforeTheTitle) {
 }
 
 TEST(BootTest, ADamagedCourseIsHereAgainForTheNextTry) {
+    constexpr const char* battle = "STG_A_00000001_01";
     GameRun game(GameRun::DeviceWithContent());
     game.ReachMenu();
-    Files::Write(GameRun::DeviceWithContent() / "AssetBundles/Android/fields/maps/oborozaka_hillclimb", "");
-    PlayerState& player = StatusDataBase::current()->playerState;
-    const int fuel = player.Stamina(), price = 3;
+    Files::Write(GameRun::DeviceWithContent() / "AssetBundles/Android/fields/maps/ferris_wheel", "");
+    ServerSaveData& save = *StatusDataBase::current();
+    const int fuel = save.playerState.Stamina(), price = 3;
     MainManagements::GetCurrentDatas()->paidStamina = price;
-    player.Stamina(fuel - price);
+    save.playerState.Stamina(fuel - price);
+    MainManagements::GetCurrentDatas()->CurrentStageUseGas = 2;
+    save.pvAIState.challengingPlayCount(1);
     RacePlay play(game.player);
-    play.Choose("STG_B_00000001_01");
+    play.Choose(battle);
     game.Arrive<MenuGUI_Title>();
-    EXPECT_EQ(player.Stamina(), fuel) << "nobody has raced for it";
+    EXPECT_EQ(save.playerState.Stamina(), fuel) << "nobody has raced for it";
+    EXPECT_EQ(save.pvAIState.challengingPlayCount(), 3);
     game.player.Tap("Title/GoMenu");
     game.Arrive<MenuGUIRoot>();
-    play.Enter("STG_B_00000001_01");
+    play.Enter(battle);
 }

@@ -1,4 +1,5 @@
 #include "engine/animation/Animator.h"
+#include "engine/files/PreferenceStore.h"
 #include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/interface/text/Label.h"
 #include "engine/picture/cameras/Camera.h"
@@ -60,6 +61,8 @@ TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
     EXPECT_FALSE(RacePlay::car().Get<Animator>()->GetBool("OnPressAccell")) << "the pedal was down at GO; the car must not rev on";
     play.thumb(false);
     EXPECT_EQ(Save().playerState.totalLoseCount(), 1);
+    EXPECT_NE(Preferences().GetText(StatusDataBase::saveDataKey).find(R"("m_TotalLoseCount":1,)"), std::string::npos)
+        << "whoever ends the game here has lost, too";
     play.LeaveResult();
     EXPECT_FALSE(Save().stageState[stage]->isCleared());
 
