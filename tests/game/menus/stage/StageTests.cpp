@@ -141,8 +141,10 @@ TEST_F(StageTest, TheWayBackFindsTheSameHelpers) {
     player().Tap("Menu_Stage_Helper/Switch").Tap("Menu_Stage_Helper/Switch").Frames(2);
     const std::string name = text("List/Rows/2/Page1/User/UserName");
     EXPECT_EQ(name.size(), std::string("プレイヤー No.00000").size());
+    const std::string agent = text("List/Rows/2/Page1/AgentName");
     player().Tap("Menu_Stage_Helper/List/Rows/2");
     world->Arrive("Menu_Stage_Organize");
+    EXPECT_EQ(current().helperAgent->GetMaster()->name(), agent);
     player().Press(Key::Escape);
     world->Arrive("Menu_Stage_Helper");
     EXPECT_EQ(text("List/Rows/2/Page1/User/UserName"), name);

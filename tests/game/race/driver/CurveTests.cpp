@@ -148,6 +148,14 @@ TEST(CurveGameTest, NobodyIsFasterThroughACurveWithoutThePedal) {
     EXPECT_LE(drive(false), drive(true));
 }
 
+TEST(CurveGameTest, NoCurveHurriesASlowCar) {
+    const TestRace race;
+    race.PassCountDown();
+    race.player().lengthPassed = 100;                         // it has hardly begun to roll
+    race.Until([&] { return race.player().intoCurve; });
+    EXPECT_LE(Time().scale(), 1);
+}
+
 TEST(CurveGameTest, AnOverheatedCarRollsThroughTheCurve) {
     const TestRace race;
     race.PassCountDown();

@@ -1,6 +1,8 @@
 #include "engine/core/Log.h"
 #include "engine/values/Numbers.h"
 #include "game/gamedata/MainManagements.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/status/AgentStates.h"
 #include "game/gamedata/status/CurrentDatas.h"
 #include "tests/game/race/driver/TestRace.h"
@@ -190,6 +192,21 @@ TEST(RaceTest, AHelperHelpsAsMuchAsItsLevelPromises) {
     };
     const float beginner = topSpeedWith(1);
     EXPECT_GT(topSpeedWith(40), beginner + 0.5f);
+}
+
+TEST(RaceTest, AgentsLikeTheirColoursOfTheCourse) {
+    const TestRace race;
+    race.driver().currentDeck = {std::make_shared<AgentState>("AGE_00000001")};          // red
+    StageMaster& course = *MasterDataManager::stages()["STG_B_00000001_01"];
+    const auto topSpeedOn = [&](std::vector<AttributeType> colours) {
+        const auto own = std::exchange(*course.attributes, std::move(colours));
+        race.player().SetCarAbility();
+        *course.attributes = own;
+        return race.player().MaxCarSpeed();
+    };
+    const float usual = topSpeedOn({AttributeType::White});
+    EXPECT_GT(topSpeedOn({AttributeType::Green}), usual);
+    EXPECT_LT(topSpeedOn({AttributeType::Blue}), usual);
 }
 
 TEST(RaceTest, DivisionsAndEnergy) {

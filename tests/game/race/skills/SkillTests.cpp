@@ -122,6 +122,21 @@ TEST(SkillTest, HeatAndCurvesBeginAndEndSkills) {
     EXPECT_EQ(race.bonus(), 6);
 }
 
+TEST(SkillTest, AfterACurveTheCarIsPushedOutOfIt) {
+    const auto speedBehindCurve = [](float bonus) {
+        const SkillRace race({});
+        race.driver().agentSkillManager = race.skills;
+        race.player().SetSpeedUpAfterDrift(bonus, 2);
+        race.PassCountDown();
+        race.pedal(true);
+        race.Until([&] { return race.player().intoCurve; });
+        race.Until([&] { return race.driver().isOnStraight; });
+        race.Frames(25);
+        return race.player().carSpeed();
+    };
+    EXPECT_GT(speedBehindCurve(0.5f), speedBehindCurve(0) + 0.3f);
+}
+
 TEST(SkillTest, EachPartOfTheCourseHasItsOwnSkills) {
     using enum SkillCondition;
     const SkillRace race({{{FirstStage, SkillType::AccelerationUp, 1},
@@ -220,6 +235,9 @@ TEST(SkillTest, StartDashesWithTheSameStrengthBothHelp) {
     never.probability = 0;
     const SkillRace race({{dash}, {dash}, {never}});
     EXPECT_EQ(race.player().startDashSkills, (std::vector<std::pair<float, float>>{{15, 3}, {15, 3}}));
+    race.PassCountDown();
+    race.Frames(1);
+    EXPECT_FLOAT_EQ(race.player().accelManager()->skillAccelUpRate, 0.3f);
 }
 
 TEST(SkillTest, ASlipstreamKeepsOthersAway) {
