@@ -91,6 +91,10 @@ TEST_F(PresentTest, NewAgentsWaitUntilThereIsRoom) {
     Answer("Dialog_Basic/Button2");
     EXPECT_EQ(waiting(), 1);
     EXPECT_FALSE(save().agentState.ContainsId(unknown));
+    save().playerState.MaxAgentBox(save().agentState.Length());
+    player().Tap("List/Rows/0");
+    Answer("Dialog_Basic/Button2");
+    EXPECT_TRUE(save().agentState.ContainsId(unknown)) << "one more than there are places still finds a corner";
 }
 
 TEST_F(PresentTest, WhatThePlayerCannotHoldWaits) {

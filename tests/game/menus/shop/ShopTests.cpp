@@ -45,7 +45,7 @@ TEST_F(ShopTest, ARefillIsPaidForWhereItHelps) {
 }
 
 TEST_F(ShopTest, RoomIsPaidForWhenItIsThere) {
-    state().MaxAgentBox(95);
+    state().MaxAgentBox(97);
     Neon(60, 140);
     world->Open("Menu_Shop");
     player().DoubleTap("List/Rows/1").Wait(1);
