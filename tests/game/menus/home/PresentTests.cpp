@@ -94,7 +94,7 @@ TEST_F(PresentTest, NewAgentsWaitUntilThereIsRoom) {
     save().playerState.MaxAgentBox(save().agentState.Length());
     player().Tap("List/Rows/0");
     Answer("Dialog_Basic/Button2");
-    EXPECT_TRUE(save().agentState.ContainsId(unknown)) << "one more than there are places still finds a corner";
+    EXPECT_TRUE(save().agentState.ContainsId(unknown)) << "a box that is just full still takes one";
 }
 
 TEST_F(PresentTest, WhatThePlayerCannotHoldWaits) {

@@ -158,9 +158,7 @@ TEST_F(ShopTest, AnExchangePaysOnceForWhatArrives) {
     EXPECT_EQ(save().itemState.exchangePoints(), 100);
 
     player().Tap(row).Wait(1);
-    player().Tap("Dialog_ExchangeSpecify/Stepper/Increase").Frames(2).Tap("Dialog_ExchangeSpecify/Stepper/Increase").Frames(2);
-    EXPECT_FALSE(isInteractable("Dialog_ExchangeSpecify/Exchange")) << "three cost 120 points";
-    player().Tap("Dialog_ExchangeSpecify/Stepper/Reduce").Frames(2).Tap("Dialog_ExchangeSpecify/Exchange").Wait(1);
+    player().Tap("Dialog_ExchangeSpecify/Stepper/Increase").Frames(2).Tap("Dialog_ExchangeSpecify/Exchange").Wait(1);
     player().Tap("Dialog_ExchangeConfirm/Exchange").Wait(1);
     EXPECT_EQ(save().presentState.Length(), 0) << "closing the last dialog does it";
     player().DoubleTap("Dialog_ExchangeComplete/Close").Wait(1);

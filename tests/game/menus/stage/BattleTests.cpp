@@ -128,6 +128,7 @@ TEST_F(BattleTest, WhatTheContentLacksIsLeftOut) {
 
 TEST_F(BattleTest, TheEventTellsWhatComesNextUntilItIsOver) {
     EventMaster& event = *MasterDataManager::eventMain();
+    const DateTime end = event.endEventDuration();
     event.endEventDuration(DateTime::Now() + Duration::Days(1));
     save().eventState.AddEventPointAndGetRewards(60);         // the first reward needs 50, the second 150
     world->Open("Menu_Event");
@@ -149,4 +150,5 @@ TEST_F(BattleTest, TheEventTellsWhatComesNextUntilItIsOver) {
     EXPECT_FALSE(isInteractable("Menu_Event/Foot/Go"));
     player().Tap("Menu_Event/Foot/Rewards");
     world->Arrive("Menu_Event_Reward");
+    event.endEventDuration(end);                              // all tests share the rows
 }

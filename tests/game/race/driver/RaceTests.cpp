@@ -194,7 +194,7 @@ TEST(RaceTest, AHelperHelpsAsMuchAsItsLevelPromises) {
     EXPECT_GT(topSpeedWith(40), beginner + 0.5f);
 }
 
-TEST(RaceTest, AgentsLikeTheirColoursOfTheCourse) {
+TEST(RaceTest, AgentsAreStrongerWhereTheirColourSuits) {
     const TestRace race;
     race.driver().currentDeck = {std::make_shared<AgentState>("AGE_00000001")};          // red
     StageMaster& course = *MasterDataManager::stages()["STG_B_00000001_01"];
