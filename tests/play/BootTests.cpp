@@ -183,13 +183,12 @@ TEST(BootTest, ADamagedCourseIsHereAgainForTheNextTry) {
     const int fuel = save.playerState.Stamina(), price = 3;
     MainManagements::GetCurrentDatas()->paidStamina = price;
     save.playerState.Stamina(fuel - price);
-    MainManagements::GetCurrentDatas()->CurrentStageUseGas = 2;
     save.pvAIState.challengingPlayCount(1);
     RacePlay play(game.player);
     play.Choose(battle);
     game.Arrive<MenuGUI_Title>();
     EXPECT_EQ(save.playerState.Stamina(), fuel) << "nobody has raced for it";
-    EXPECT_EQ(save.pvAIState.challengingPlayCount(), 3);
+    EXPECT_EQ(save.pvAIState.challengingPlayCount(), 2);
     game.player.Tap("Title/GoMenu");
     game.Arrive<MenuGUIRoot>();
     play.Enter(battle);
