@@ -2,6 +2,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
 #include "engine/files/PreferenceStore.h"
+#include "engine/input/Input.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
@@ -37,14 +38,29 @@ protected:
 
     Pilot& player() { return game.player; }
 
+    /// In fractions of the screen from the upper left.
+    Rect light() { return MenuGUIHighlight::GetFollowRect(player().Find("Highlight/Hole")->Get<Area>()); }
+
     /// Everywhere beside the light.
     void TapAstray() {
-        const Rect light = MenuGUIHighlight::GetFollowRect(player().Find("Highlight/Hole")->Get<Area>());
+        const Rect light = this->light();
         for (float y = 0.02f; y < 1; y += 0.06f)
             for (float x = 0.06f; x < 1; x += 0.11f) {
                 const bool isLit = x >= light.x && x <= light.x + light.width && y >= light.y && y <= light.y + light.height;
                 if (!isLit) player().TapAt(Vector2(x, 1 - y) * TheDisplay().size());
             }
+    }
+
+    /// From the light to the left, in place of a tap: what lies there may turn its page.
+    void SwipeFromLight() {
+        const Vector2 from = Vector2(light().x + light().width / 2, 1 - light().y - light().height / 2) * TheDisplay().size();
+        const Vector2 to = from - Vector2(80, 0);
+        Input().Press(0, from);
+        player().Frames(1);
+        Input().Move(0, to);
+        player().Frames(1);
+        Input().Release(0, to);
+        player().Frames(1);
     }
 
     /// A long look at somebody who was drawn leads to another screen, and back.
@@ -118,6 +134,7 @@ TEST_F(TutorialPlayTest, ImpatientFingersFindNoWayOut) {
     const auto look = [&](const std::string& what) {
         pages += what == "Dialog_Navi/Next";
         if (what == "race") EXPECT_LT(minutes(), 1.5) << "to the road";
+        if (what == "light") SwipeFromLight();
     };
     GuidedPlayer(player()).Follow(look, [&] { player().TapAt(Vector2(anywhere(dice), anywhere(dice)) * TheDisplay().size()); });
     EXPECT_LT(minutes(), 6);

@@ -113,7 +113,8 @@ FrameTask MenuGUI_Menu_Customize_Exterior::CallBackTutorialSettings() {
     if (TutorialManager::state() != TutorialState::PresentExteriorPhase) co_return;
     const auto guide = TutorialManager::instance();
     co_await guide->giftForRookerSticker();
-    co_await TutorialManager::PointAt(m_SlideTitle->leftButton());
+    co_await TutorialManager::PointAt(&m_SlideTitle->leftButton()->object(),        // a swipe turns the page, too
+                                      [this] { return pageKey() == ExteriorKey::Visual; });
     TutorialManager::state(TutorialState::SelectExteriorEnd);
     co_await TutorialManager::PointAt(m_SlideView, [this] { return !m_Edit.exteriorPattern().vinyls.empty(); });
     TutorialManager::state(TutorialState::ExteriorGachaSupplementDescriptionPhase);
