@@ -52,6 +52,19 @@ TEST_F(MenuTest, WhatStaysInSightBesideTheSpotlightIsNeitherDarkNorTouchable) {
     }
 }
 
+/// What shows through beside a leaning button is dark.
+TEST_F(MenuTest, TheSpotlightHasTheShapeOfItsControl) {
+    OpenMenu();
+    const auto button = player.Find("Menu_Home/Next");
+    for (const auto& lit : {button, button->Child("Caption"), button}) {
+        root().Start(MenuGUIHighlight::ShowHighlight(Ref<Area>(&AreaOf(*lit)), [] { return false; }));
+        Settle();
+        const auto picture = lit->Get<Image>();
+        EXPECT_EQ(player.Find("Highlight/Hole")->Get<Image>()->sprite(), picture ? picture->sprite() : nullptr) << lit->name;
+    }
+    EXPECT_TRUE(button->Get<Image>()->sprite());
+}
+
 TEST_F(MenuTest, ASpotlightStopsAtTheEdgeOfTheScreen) {
     OpenMenu();
     const auto button = player.Find("Menu_Home/Next")->Get<Area>();
