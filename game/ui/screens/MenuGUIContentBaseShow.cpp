@@ -87,6 +87,7 @@ FrameTask MenuGUIContentBase::WaitForPrevious(Ref<MenuGUIContentBase> previous, 
     const auto frame = menuGuiCommon();
     const auto overlay = menuGuiLoading();
     previous->Hide();
+    if (frame && hideCommonBackground()) frame->SetShowPicture(false);        // else it lies bare until this page has come
     if (isLoading) overlay->SetShowLoadingScreen(true);
     co_await EndOfFrame();
     const auto button = previous->showBackButton() ? previous->GetBackButton() : nullptr;

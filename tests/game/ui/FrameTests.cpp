@@ -1,3 +1,4 @@
+#include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/interface/controls/Toggle.h"
 #include "engine/interface/text/Label.h"
 #include "game/gamedata/MainManagements.h"
@@ -41,6 +42,18 @@ TEST_F(MenuTest, ATabLeadsToItsScreenUnlessTheShownOneObjects) {
     player.Tap("Tabs/Agent");
     Settle();
     EXPECT_EQ(shownKey(), "Menu_Agent");
+}
+
+TEST_F(MenuTest, ThePictureBehindAPageGoesWithItBeforeOneThatHidesIt) {
+    OpenMenu();
+    const auto picture = player.Find("Background/Road")->Get<CanvasGroup>();
+    EXPECT_EQ(picture->alpha, 1);
+    root().LoadScreenContent("Page_Full");
+    player.WaitFor([] { return shownKey() == "Page_Full"; }, 5, "the next page");
+    EXPECT_EQ(picture->alpha, 0);
+    Settle();
+    Open("Page_A");
+    EXPECT_EQ(picture->alpha, 1);
 }
 
 TEST_F(MenuTest, TheLitTabLeadsHomeFromBelow) {
