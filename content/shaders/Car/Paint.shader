@@ -116,6 +116,7 @@ void main() {
     Surface s = Surface(base, metallic * (1. - covered * .8), roughness, coat, light.a);
 
     vec3 grain = normalize(n + FlakeTilt(local, far) * .25 * _Flakes * (1. - covered));
-    vec3 sum = mix(Shaded(s, place, n, grain, view), vec3(.002), Joint(colour.r));
-    result = vec4(Fogged(Shown(sum), place), 1.);
+    // The joint covers what is seen, not the light: half of a glaring reflection is still white, and the line would come out dotted.
+    vec3 seen = Shown(Shaded(s, place, n, grain, view)) * (1. - Joint(colour.r));
+    result = vec4(Fogged(seen, place), 1.);
 }
