@@ -31,8 +31,8 @@ void main() {
     float sw = Brightness(uv + pixel * vec2(-.5, -.5)), se = Brightness(uv + pixel * vec2(.5, -.5));
     float low = min(here, min(min(nw, ne), min(sw, se))), high = max(here, max(max(nw, ne), max(sw, se)));
     if (high - low < max(.03, high * .1)) return;
-    vec2 along = vec2(sw + se - nw - ne, nw + sw - ne - se);  // at right angles to the steepest change
-    along = clamp(along / (min(abs(along.x), abs(along.y)) + (nw + ne + sw + se) * .03 + .004), -6., 6.) * pixel;
+    vec2 along = vec2(sw + se - nw - ne, ne + se - nw - sw);  // at right angles to the steepest change
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + (nw + ne + sw + se) * .06 + .004), -4., 4.) * pixel;
     vec4 near = (textureLod(_MainTex, uv - along / 6., 0.) + textureLod(_MainTex, uv + along / 6., 0.)) * .5;
     vec4 far = near * .5 + (textureLod(_MainTex, uv - along * .5, 0.) + textureLod(_MainTex, uv + along * .5, 0.)) * .25;
     float middle = dot(far.rgb, vec3(.3, .59, .11));

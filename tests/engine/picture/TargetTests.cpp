@@ -178,6 +178,30 @@ public:
     void Apply(EffectPass& pass) override { pass.Finish(pass.picture(), material); }
 };
 
+static float Difference(const Pixels& picture, const Pixels& other) {
+    float sum = 0;
+    for (int y = 0; y < picture.height; ++y)
+        for (int x = 0; x < picture.width; ++x) sum += std::pow(float(picture.At(x, y).g - other.At(x, y).g) / 255, 2.f);
+    return sum;
+}
+
+/// Nearly as with several samples a pixel.
+TEST_F(TargetPictures, SlantingEdgesAreSmoothed) {
+    AddCamera();
+    const auto square = AddSquare({0, 0, 5}, 5, Colour::White);
+    QualityLevel& quality = Quality().now();
+    for (const float angle : {10, 25, 65}) {
+        square->object().angles({0, 0, angle});
+        quality.samples = 4;
+        const Pixels fine = Shot();
+        quality.samples = 1;
+        const Pixels rough = Shot();
+        quality.smoothEdges = true;
+        EXPECT_LT(Difference(Shot(), fine), 0.6f * Difference(rough, fine)) << angle;
+        quality.smoothEdges = false;
+    }
+}
+
 TEST_F(TargetPictures, EffectsChangeTheirCamerasPictureInOrder) {
     const auto shader = NewAsset<Shader>(
         ShaderText::Read("depth none\ncull none\ntexture _MainTex\nvector _Gain 1 1 1 1\n--- vertex\nvoid main() { PlaceScreen(0.); }\n"
