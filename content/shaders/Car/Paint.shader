@@ -75,11 +75,13 @@ float Chips(vec2 p, float far) {
 }
 
 // How much of a pixel the joint between two panels covers. The corners' colour is the way to it: 0 in its middle, 1 two
-// centimetres away.
+// centimetres away, or further where there are few corners.
 float Joint(float way) {
-    float pixel = max(length(vec2(dFdx(way), dFdy(way))), 1e-4);
-    if (pixel * .0075 < .3 * length(vec2(length(dFdx(place)), length(dFdy(place))))) return 0.;   // few corners: a blot, no line
-    return way < 1. ? clamp((min(.2, way + pixel / 2.) - max(-.2, way - pixel / 2.)) / pixel, 0., 1.) : 0.;
+    vec3 right = dFdx(place), up = dFdy(place);
+    vec2 change = vec2(dFdx(way), dFdy(way));
+    float steep = length(change.x * up - change.y * right) / max(length(cross(right, up)), 1e-9);      // along the metal, for a metre
+    float edge = min(.004 * steep, .2), pixel = max(length(change), 1e-4);
+    return way < 1. ? clamp((min(edge, way + pixel / 2.) - max(-edge, way - pixel / 2.)) / pixel, 0., 1.) : 0.;
 }
 
 void main() {
