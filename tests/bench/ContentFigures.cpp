@@ -41,7 +41,7 @@ void MeasureContent() {
     });
     run.Frames(5);
     Row("Loading all " + std::to_string(rows) + " master rows: frames for each", 1.05, double(frames) / rows);
-    Row("The same: time of each of these frames", 2, seconds / frames * 1000, "ms");
+    Row("The same: time in all", 100, seconds * 1000, "ms");
     Row("Memory of all master rows", 4096, AllocatedMemory() - memory, "kB");
     Row("Finding one of the agents' rows", 0.2, TimeOf([] { (void)MasterDataManager::agents()["AGE_00000023"]; }) * 1e6, "us");
 }

@@ -36,7 +36,7 @@ void MeasureInterface(const std::string& content) {
         labels.push_back(NewObject("label", row)->Add<Label>());
         labels.back()->text(std::to_string(100 + i));
     }
-    for (int i = 0; i < 60; ++i) frame();
+    for (int i = 0; i < 90; ++i) frame();                     // until what compiling left is tidied up
     const size_t before = AllocationCount();
     for (int i = 0; i < 100; ++i) frame();
     const size_t allocations = AllocationCount() - before;    // before the row's own text is made
