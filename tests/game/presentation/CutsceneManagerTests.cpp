@@ -72,13 +72,14 @@ TEST_F(CutsceneTest, ANewSceneEndsItInSilence) {
     EXPECT_EQ(failure, "");
 }
 
-/// In between, however short, one picture of some films would show a place that belongs to neither shot.
-TEST_F(CutsceneTest, CamerasAreAtTheirNextPlaceAtOnce) {
-    for (const std::string name : {"start-eye", "goal-eye", "delivery", "stranger"}) {
+/// In between, however short, one picture of some films would show a place, or street lamps, that belong to neither shot.
+TEST_F(CutsceneTest, CamerasAndStreetLampsChangeAtOnceWithTheShot) {
+    for (const std::string name : {"start-eye", "start-cars", "goal-eye", "delivery", "stranger"}) {
         int cuts = 0;
         for (const auto& track : PackagedResources().Get<AnimationClip>("cutscene/" + name)->tracks) {
+            if (!track.object.ends_with("Eye") && !track.field.ends_with("_lampReach")) continue;
             const auto& keys = track.curve.keys;
-            for (size_t i = 1; track.object.ends_with("Eye") && i < keys.size(); ++i) {
+            for (size_t i = 1; i < keys.size(); ++i) {
                 const float pause = keys[i].time - keys[i - 1].time;
                 EXPECT_TRUE(pause == 0 || pause > 0.01f) << name << " " << track.field << " at " << keys[i].time;
                 cuts += pause == 0;
