@@ -158,10 +158,14 @@ void BodyBuilder::CutPanel(const CutDescription& cut) {
     if (cut.gap && IsExchanged(cut.piece)) AddLedge(cut);
 }
 
+static float Width(const CutDescription& cut) {
+    const glm::vec2 size = cut.outline.high() - cut.outline.low();
+    return std::min(size.x, size.y);
+}
+
 void BodyBuilder::MarkLine(Field& field, const CutDescription& cut) {
     // In a small panel such as a door's handle the lines of both sides come close.
-    const glm::vec2 size = cut.outline.high() - cut.outline.low();
-    const float inner = -std::min(shutLineReach, 0.25f * std::min(size.x, size.y));
+    const float inner = -std::min(shutLineReach, 0.25f * Width(cut));
     for (float level : {0.f, shutLineReach, inner}) Cut(m_Mesh, field, level, m_Solid);
     for (Face& face : m_Mesh.faces) {
         const bool near = Inside(face, field, shutLineReach) && !Inside(face, field, inner);
@@ -184,7 +188,7 @@ void BodyBuilder::AddLedge(const CutDescription& cut) {
     m_Covers.Append(ledge);
 }
 
-void BodyBuilder::MeasureLines(Mesh& mesh) const {
+void BodyBuilder::MeasureLines(Mesh& mesh, float narrowest) const {
     mesh.lines.assign(mesh.positions.size(), 1);
     for (const Face& face : mesh.faces) {
         if (face.line == ShutLine::None) continue;
@@ -193,7 +197,8 @@ void BodyBuilder::MeasureLines(Mesh& mesh) const {
             const glm::vec3 p = mesh.positions[corner], n = mesh.normals[corner];
             for (const CutDescription& cut : m_Car.cuts) {
                 constexpr float tolerance = 0.1f;             // a corner may face away a little more than its faces
-                if (cut.depth != 0 || !cut.gap || glm::dot(n, BodyShape::Direction(cut.view)) > tolerance - LeastFacing(cut)) continue;
+                if (cut.depth != 0 || !cut.gap || Width(cut) < narrowest) continue;
+                if (glm::dot(n, BodyShape::Direction(cut.view)) > tolerance - LeastFacing(cut)) continue;
                 const float distance = m_Shape.Flat(cut, p) > 2 * shutLineReach ? 1 : std::abs(PanelDistance(cut, p, n));
                 mesh.lines[corner] = std::min(mesh.lines[corner], distance / shutLineReach);
             }

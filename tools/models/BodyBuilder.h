@@ -11,8 +11,8 @@ public:
 
     /// The left half of a piece, or of all (`Count`). Simplify, measure the lines, mirror and smooth it before use.
     Mesh Build(Piece wanted = Piece::Count);
-    /// Fills in `Mesh::lines`.
-    void MeasureLines(Mesh& mesh) const;
+    /// Fills in `Mesh::lines`; panels narrower than `narrowest` have none.
+    void MeasureLines(Mesh& mesh, float narrowest = 0) const;
 
 private:
     using Distance = std::function<float(glm::vec3 position, glm::vec3 normal)>;

@@ -46,7 +46,10 @@ CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car) {
 
 Mesh CarBuilder::Body(Quality quality) const {
     Mesh half = m_HalfBody;
-    if (quality != Quality::Show) Simplify(half, size_t(m_Share * halfRaceBodyTriangles));
+    if (quality != Quality::Show) {
+        BodyBuilder(m_Car).MeasureLines(half, 0.2f);          // of handles and fuel lids only blots would be left
+        Simplify(half, size_t(m_Share * halfRaceBodyTriangles));
+    }
     Mesh whole = half;
     whole.Append(half.Mirrored());
     return Finished(whole);

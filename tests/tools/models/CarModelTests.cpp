@@ -1,4 +1,5 @@
 #include "tests/engine/files/TemporaryFolder.h"
+#include "tools/models/BodyShape.h"
 #include "tools/models/CarBuilder.h"
 #include "tools/models/GlbWriter.h"
 #include <cmath>
@@ -94,6 +95,24 @@ TEST_F(CarModelTest, PaintHasItsPlaceOnTheVinyl) {
             }
         }
     }
+}
+
+TEST_F(CarModelTest, HandlesHaveLinesOnlyWhereTheyAreWhole) {
+    const BodyShape shape(s_Description);
+    const auto corners = [&](const Model& model, bool isHandle) {
+        size_t count = 0;
+        for (const Surface& surface : Find(model, "Doors").surfaces)
+            for (size_t i = 0; i < surface.lines.size(); ++i)
+                for (const CutDescription& cut : s_Description.cuts) {
+                    const glm::vec2 size = cut.outline.high() - cut.outline.low();
+                    const bool isOnLine = surface.lines[i] < 0.05f && std::abs(shape.Flat(cut, surface.positions[i])) < 0.002f;
+                    count += cut.piece == Piece::Doors && (size.y < 0.1f) == isHandle && isOnLine;
+                }
+        return count;
+    };
+    EXPECT_GT(corners(s_Show, true), 0u);
+    EXPECT_EQ(corners(s_Race, true), 0u);
+    EXPECT_GT(corners(s_Race, false), 0u);
 }
 
 TEST_F(CarModelTest, FileReadsBack) {
