@@ -145,8 +145,8 @@ void Backdrop::AddMoon() {
     const float isLow = glm::smoothstep(26.f, 6.f, m_Mood.moonHeight);      // seen through more air
     const vec3 light = glm::mix(vec3(0.95f, 0.93f, 0.82f), vec3(0.82f, 0.50f, 0.27f), isLow * 0.8f);
     const auto place = [&](float x, float y, float degrees) { return middle + (right * x + above * y) * std::tan(glm::radians(degrees)); };
+    constexpr int corners = 28;                               // of the disc and its halo: they meet without a gap
     const auto addRing = [&](float inner, float outer, vec3 a, vec3 b) {
-        constexpr int corners = 24;
         for (int i = 0; i < corners; ++i) {
             const auto at = [&](int k, float degrees) {
                 return place(std::cos(6.2831853f * float(k) / corners), std::sin(6.2831853f * float(k) / corners), degrees);
@@ -163,7 +163,7 @@ void Backdrop::AddMoon() {
         for (int i = 0; i < 16; ++i)
             AddQuad(shine, {rim(i, 0.45f), light}, {rim(i + 1, 0.45f), light}, {rim(i + 1, 1), light}, {rim(i, 1), light});
     } else {
-        constexpr int corners = 28, rings = 7;                // with its dark plains
+        constexpr int rings = 7;                              // with its dark plains
         const auto at = [&](int k, int ring) {
             const float a = 6.2831853f * float(k % corners) / corners, part = float(ring) / rings, x = std::cos(a) * part,
                         y = std::sin(a) * part;

@@ -1,3 +1,4 @@
+#include "tools/courses/Backdrop.h"
 #include "tools/courses/CourseBuilder.h"
 #include "tools/courses/Lighting.h"
 #include "tools/courses/Plants.h"
@@ -169,4 +170,19 @@ TEST(CourseText, MistakesAreToldWithTheirLine) {
 TEST(CourseText, ASetNeedsARoadToo) {
     EXPECT_NO_THROW(ReadSet("straight 16\n"));
     EXPECT_THROW(ReadSet("ground snow\n"), CourseMistake);
+}
+
+TEST(Backdrop, NoSkyShowsBetweenTheMoonAndItsHalo) {
+    Mood mood;
+    mood.moonSize = 3;
+    const Backdrop backdrop(mood);
+    const float radius = std::tan(glm::radians(mood.moonSize));
+    int rim = 0;
+    for (const auto& [place, colour, haze, size] : backdrop.solid) {
+        if (std::abs(place.z - 1) > 1e-6f || std::abs(std::hypot(place.x, place.y) - radius) > 1e-5f) continue;
+        ++rim;
+        EXPECT_TRUE(std::ranges::any_of(backdrop.shine, [&](const auto& halo) { return glm::distance(halo.direction, place) < 1e-5f; }))
+            << place.x << ' ' << place.y;
+    }
+    EXPECT_GT(rim, 0);
 }
