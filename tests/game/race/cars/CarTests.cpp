@@ -1,6 +1,11 @@
 #include "tests/game/race/driver/TestRace.h"
 #include <gtest/gtest.h>
 
+/// Has just begun, with a car that can do 240 km/h.
+struct FastRace : TestRace {
+    FastRace() : TestRace({.strength = {3000, 3000, 3000, 3000}}) { PassCountDown(); }
+};
+
 /// Revolutions are read between the low end of the sweet spot (6000) and its high end (8000).
 TEST(StartTest, RevolutionsAtGoDecideWhatTheStartIsWorth) {
     for (const auto& [revolutions, bonus] :
@@ -60,8 +65,7 @@ TEST(PlayerCarTest, TheFasterTheCarTheLessItGains) {
 }
 
 TEST(PlayerCarTest, AnOverheatedEngineLosesItsPowerForTwoSeconds) {
-    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
-    race.PassCountDown();
+    const FastRace race;
     PlayerCarManager& car = race.player();
     race.pedal(true);
     race.Until([&] { return car.carSpeed() > 20; });
@@ -80,8 +84,7 @@ TEST(PlayerCarTest, AnOverheatedEngineLosesItsPowerForTwoSeconds) {
 }
 
 TEST(PlayerCarTest, HeatRisesWithThePedalAndFallsWithoutIt) {
-    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
-    race.PassCountDown();
+    const FastRace race;
     PlayerCarManager& car = race.player();
     const auto change = [&](bool pedal, auto prepare) {
         car.temperature = 50;
@@ -107,8 +110,7 @@ TEST(PlayerCarTest, HeatRisesWithThePedalAndFallsWithoutIt) {
 }
 
 TEST(PlayerCarTest, HoweverManyAgentsHelpThePedalNeverCoolsAndCoastingNeverSpeedsUp) {
-    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
-    race.PassCountDown();
+    const FastRace race;
     PlayerCarManager& car = race.player();
     race.pedal(true);
     race.Frames(100);
@@ -126,8 +128,7 @@ TEST(PlayerCarTest, HoweverManyAgentsHelpThePedalNeverCoolsAndCoastingNeverSpeed
 }
 
 TEST(PlayerCarTest, WhereASkillEndsTheCarComesBackToItsLimitInAMomentNotAtOnce) {
-    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
-    race.PassCountDown();
+    const FastRace race;
     PlayerCarManager& car = race.player();
     race.pedal(true);
     car.MaxSpeedUpBonus(0.1f);
@@ -143,8 +144,7 @@ TEST(PlayerCarTest, WhereASkillEndsTheCarComesBackToItsLimitInAMomentNotAtOnce) 
 }
 
 TEST(PlayerCarTest, BonusesTakeBackWhatTheyGave) {
-    const TestRace race({.strength = {3000, 3000, 3000, 3000}});
-    race.PassCountDown();
+    const FastRace race;
     PlayerCarManager& car = race.player();
     car.Start(car.MaxSpeedUp(0.1f, 1));
     EXPECT_FLOAT_EQ(car.MaxCarSpeed(), 33);
