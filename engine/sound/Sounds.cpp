@@ -4,6 +4,7 @@
 #include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundOutput.h"
 #include "engine/sound/Voice.h"
+#include "engine/values/Numbers.h"
 
 namespace engine {
 

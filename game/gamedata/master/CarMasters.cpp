@@ -1,11 +1,17 @@
 #include "game/gamedata/master/CarMasters.h"
 #include "game/gamedata/ConfigIds.h"
+#include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 
 namespace game {
 
 std::string CarMaster::GetCustomOrDefaultEngineSeId() const {
     return isFindEngineSeId() ? engineSeId() : ConfigDatas::ID::defaultEngineSeId;
+}
+
+std::string CarMaster::EngineSoundOf(const std::string& carId) {
+    const Ref<CarMaster> row = MasterDataManager::cars()[carId];
+    return row ? row->GetCustomOrDefaultEngineSeId() : "";
 }
 
 void CarMaster::fields(Fields& f) {

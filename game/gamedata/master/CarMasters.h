@@ -17,6 +17,8 @@ public:
     bool isFindEngineSeId() const { return !engineSeId().empty(); }
     /// The car's own sound or the one of all cars without.
     std::string GetCustomOrDefaultEngineSeId() const;
+    /// The same by the car's identifier; none for one that the content lacks.
+    static std::string EngineSoundOf(const std::string& carId);
 
     // Engine speeds between which a start is perfect.
     Property<int> sweetSpotLowEngineRpm = 6000;

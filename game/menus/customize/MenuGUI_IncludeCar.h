@@ -50,8 +50,8 @@ public:
     static void ImportCarFromOriginal(const std::string& car);
     /// The car that stands there already is not built again. `onTheWay`: a build that is held goes on, whatever car it is for.
     static void LoadCar(bool onTheWay);
-    /// Its files arrive before it is built.
-    static void ExpectCar(const Car& car);
+    /// The files of the one that the player drives arrive before it is built.
+    static void ExpectCar();
     static void DestroyCar();
     /// The car was changed where it stands, and wears this look now.
     static void CarWears(const Look& state);

@@ -9,7 +9,6 @@
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/CarMasters.h"
-#include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/customize/CarGeneratorCoroutinePlayer.h"
 #include "game/menus/customize/SharedGarage.h"
@@ -115,16 +114,12 @@ void MenuGUI_IncludeCar::LoadCar(bool onTheWay) {
     else builder.Run(LoadCarInternal(stage.currentCarState, stage.currentCustomizeState));
 }
 
-static std::string EngineSoundOf(const std::string& carId) {
-    const auto row = MasterDataManager::cars()[carId];
-    return row ? row->GetCustomOrDefaultEngineSeId() : "";
-}
-
-void MenuGUI_IncludeCar::ExpectCar(const Car& car) {
+void MenuGUI_IncludeCar::ExpectCar() {
+    const auto car = StatusDataBase::current()->carState.currentSelectRideCar();
     const auto look = car ? car->currentSelectExteriorCustomState() : nullptr;
     if (!look) return;
     SetParts::RequestAll(car->id(), *look);
-    AssetListManager::engineSeClipData->GetDataAsync(EngineSoundOf(car->id()));
+    AssetListManager::engineSeClipData->GetDataAsync(CarMaster::EngineSoundOf(car->id()));
 }
 
 void MenuGUI_IncludeCar::DestroyCar() {
@@ -152,7 +147,7 @@ FrameTask MenuGUI_IncludeCar::LoadCarInternal(Car car, Look look) {
     stage.builtLook = Clone(*look);
     stage.isBuilt = false;
     stage.buildBegan = RealNow();
-    const std::string sound = EngineSoundOf(car->id());
+    const std::string sound = CarMaster::EngineSoundOf(car->id());
     AssetListManager::engineSeClipData->GetDataAsync(sound);  // comes while the car is built
     co_await NextFrame();
 

@@ -20,7 +20,7 @@ namespace game {
 /// The car's files arrive while the former screen leaves.
 void MenuGUI_Menu_Customize::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
     MenuGUI_IncludeCar::OnPreInitialize(isStart, isTriggerBackButton);
-    ExpectCar(status()->savedata->carState.currentSelectRideCar());
+    ExpectCar();
 }
 
 FrameTask MenuGUI_Menu_Customize::Initialize(bool isStart, bool isTriggerBackButton) {

@@ -33,7 +33,7 @@ static constexpr double longestWaitForNotices = 0.5;          // seconds, when t
 /// All that is seen comes while the former screen leaves, what takes longest first.
 void MenuGUI_Menu_Home::OnPreInitialize(bool isStart, bool isTriggerBackButton) {
     MenuGUI_IncludeCar::OnPreInitialize(isStart, isTriggerBackButton);
-    if (showsCar()) ExpectCar(status()->savedata->carState.currentSelectRideCar());
+    if (showsCar()) ExpectCar();
     for (const auto& banner : MasterDataManager::banner().GetArray()) AssetListManager::homeBannerImage->GetDataAsync(banner->imageId());
 }
 
@@ -120,7 +120,7 @@ void MenuGUI_Menu_Home::OnShowCompleted() {
 }
 
 void MenuGUI_Menu_Home::OpenInfomations() {
-    ExpectCar(status()->savedata->carState.currentSelectRideCar());       // while the player reads
+    ExpectCar();                                              // while the player reads
     menuGuiRoot()->LoadScreenContent("Menu_Infomation");
     currentData()->isShowedInfomations = true;
 }

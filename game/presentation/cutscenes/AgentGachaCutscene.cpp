@@ -11,7 +11,6 @@
 #include "game/car/body/CarManager.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/master/CarMasters.h"
-#include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/ui/widgets/viewers/TextAutoFormat.h"
 
@@ -22,7 +21,7 @@ FrameTask AgentGachaCutscene::CutsceneInitializeInternal() {
     for (int i = 0; i < itemCount(); ++i) {
         const AgentRideCar& ride = _rarityCarPattern[size_t(rarityOf(i) - 1)];
         SetParts::RequestAll(ride.carId, ride.look());
-        AssetListManager::engineSeClipData->GetDataAsync(ride.engineSound());
+        AssetListManager::engineSeClipData->GetDataAsync(CarMaster::EngineSoundOf(ride.carId));
     }
     for (int i = 0; i < itemCount(); ++i) co_await BuildCar(rarityOf(i));
     co_await EndOfFrame();
@@ -31,7 +30,7 @@ FrameTask AgentGachaCutscene::CutsceneInitializeInternal() {
 FrameTask AgentGachaCutscene::BuildCar(int rarity) {
     AgentRideCar& ride = _rarityCarPattern[size_t(rarity - 1)];
     if (ride.cachedCarManager || !_setParts) co_return;
-    const auto engine = AssetListManager::engineSeClipData->GetDataAsync(ride.engineSound());
+    const auto engine = AssetListManager::engineSeClipData->GetDataAsync(CarMaster::EngineSoundOf(ride.carId));
     co_await Hurry(_setParts->ApplyCustomizeData(ride.carId, ride.look()));
     _setParts->Target(_carRoot);
     co_await Hurry(_setParts->CarSetup(true));
@@ -86,11 +85,6 @@ ExteriorCustomState AgentGachaCutscene::AgentRideCar::look() const {
     ExteriorCustomState look;
     if (!customizeData.empty()) FromJson(customizeData, look);
     return look;
-}
-
-std::string AgentGachaCutscene::AgentRideCar::engineSound() const {
-    const auto row = MasterDataManager::cars()[carId];
-    return row ? row->GetCustomOrDefaultEngineSeId() : "";
 }
 
 void AgentGachaCutscene::AgentRideCar::fields(Fields& f) { f("carId", carId)("customizeData", customizeData); }

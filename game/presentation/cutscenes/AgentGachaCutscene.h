@@ -44,7 +44,6 @@ private:
         Ref<CarManager> cachedCarManager;
         Ref<SoundClip> cachedEngineClip;
         ExteriorCustomState look() const;
-        std::string engineSound() const;
         void fields(Fields& f);
     };
     FrameTask BuildCar(int rarity);

@@ -2,6 +2,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/assets/Resources.h"
 #include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/canvas/Image.h"
 #include "engine/values/Numbers.h"
 #include "game/ui/base/InputBlock.h"
 
@@ -41,8 +42,9 @@ FrameTask MenuGUIHighlight::ShowHighlightInstance(Rect place, Ref<Area> followin
     } const light{this, ++m_LightCount};
     flexibleRect = place;
     m_Following = following;
+    // The hole's own image is dark beside a target that does not fill its rectangle.
     const auto picture = following ? following->object().Get<Image>() : nullptr;
-    m_Shape->sprite(picture ? picture->sprite() : nullptr);
+    m_Frame->object().Get<Image>()->sprite(picture ? picture->sprite() : nullptr);
     m_Companions = std::move(companions);
     co_await SetShown(true, justBefore);
     co_await Until(closeHighlight);
@@ -120,7 +122,7 @@ void MenuGUIHighlight::ApplyElements() {
 
 void MenuGUIHighlight::fields(Fields& f) {
     MenuGUIBehaviour::fields(f);
-    f("m_Elements", m_Elements)("m_InSight", m_InSight)("m_Beyond", m_Beyond)("m_Frame", m_Frame)("m_Shape", m_Shape)("m_Mark", m_Mark);
+    f("m_Elements", m_Elements)("m_InSight", m_InSight)("m_Beyond", m_Beyond)("m_Frame", m_Frame)("m_Mark", m_Mark);
     f("m_RectScale", m_RectScale);
 }
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/interface/canvas/Image.h"
 #include "engine/values/Rect.h"
 #include "game/ui/base/MenuGUIBehaviour.h"
 
@@ -47,7 +46,6 @@ private:
     std::array<Ref<Area>, 4> m_Elements;                      // the dark left, right, above and below of the hole
     Ref<Area> m_InSight, m_Beyond;                            // a strip that stays light, and the dark on its other side
     Ref<Area> m_Frame, m_Mark;                                // one lies on the hole, the other on what is to be pressed
-    Ref<Image> m_Shape;                                       // the dark beside a target that does not fill its rectangle
     float m_RectScale = 1;                                    // 0: the hole lies on its target; 1: it is the whole screen
     Rect flexibleRect{0, 0, 1, 1};                            // the target, in fractions from the upper left
     Ref<Area> m_Following;                                    // whose place that is; its screen may still be moving

@@ -41,12 +41,6 @@ TEST_F(GarageTest, TheCarStaysWhileScreensComeAndGo) {
     for (const char* key : {"Menu_Customize_View", "Menu_MenuList", "Menu_Home"}) world->Open(key);
     EXPECT_EQ(Stage::instancedCar(), car);
     ExpectCar("back home");
-    for (const char* key : {"Menu_Customize", "Menu_Home", "Menu_Customize"}) {
-        world->Open(key);
-        const Vector3 seen = Stage::carViewTarget()->worldPosition();
-        player().Wait(1);
-        EXPECT_LT(glm::distance(Stage::carViewTarget()->worldPosition(), seen), 0.02f) << key << " slides into place";
-    }
 
     save().carState.currentSelectRideCar()->currentSelectExteriorCustomState()->body_Paint_Color = {200, 30, 40, 255};
     world->Open("Menu_MenuList").Open("Menu_Home");
@@ -62,9 +56,10 @@ TEST_F(GarageTest, TheCarStandsStillWhenItsScreenComes) {
     for (const char* key : {"Menu_Customize", "Menu_Home", "Menu_Customize_View", "Menu_Customize"}) {
         world->Open(key);
         const auto eye = screen().carViewCamera();
-        const Vector3 first = eye->object().worldPosition();
+        const Vector3 first = eye->object().worldPosition(), seen = Stage::carViewTarget()->worldPosition();
         player().Wait(2);
         EXPECT_LT(glm::distance(eye->object().worldPosition(), first), 0.005f) << key;
+        EXPECT_LT(glm::distance(Stage::carViewTarget()->worldPosition(), seen), 0.02f) << key;
     }
 }
 
