@@ -3,6 +3,7 @@
 #include "engine/values/Random.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/sound/AutoAttachAudioMixer.h"
+#include <cmath>
 
 namespace game {
 
@@ -20,7 +21,6 @@ void WindAudioPlayer::AddGust(int index, const Ref<SoundClip>& clip) {
     gust.source->volume = 0;
     gust.source->nearDistance = minDistance;
     gust.source->farDistance = distance;
-    gust.source->object().position(Forward * (distance + 1) * -Sign(_speed) + GetPosition());
     gust.wait = float(index) * distance / float(cachedAudioCount) * 2 + GetWaitCount();
 }
 
@@ -32,25 +32,29 @@ float WindAudioPlayer::GetWaitCount() const { return Dice().Range(-interval, int
 
 void WindAudioPlayer::OnUpdate() {
     if (_speed != 0) m_Strength = InverseLerp(0, volumeMaxSpeed, std::abs(_speed));
-    for (size_t i = 0; i < m_Gusts.size(); ++i) {
-        if (!m_Gusts[i].source) continue;
-        if (_speed != 0) MoveGust(m_Gusts[i], int(i));
-        SoundSource& source = *m_Gusts[i].source;
+    for (Gust& gust : m_Gusts) {
+        if (!gust.source) continue;
+        if (_speed != 0) MoveGust(gust);
+        SoundSource& source = *gust.source;
         const float nearness = InverseLerp(distance, 0, std::abs(source.object().position().z));
         source.volume = m_Strength * Lerp(1, nearness, _distanceVolumeDownLevel) * _volume;
     }
 }
 
-void WindAudioPlayer::MoveGust(Gust& gust, int index) {
+/// A fast gust comes, passes and is gone within a frame. It goes on from where it would be by then: so all keep their distances, and some
+/// are always near.
+void WindAudioPlayer::MoveGust(Gust& gust) {
     SoundSource& source = *gust.source;
-    const float z = source.object().position().z, way = Time().frame() * _speed;
-    if (std::abs(z) <= distance) return source.object().position(source.object().position() - Forward * way);
-    if (gust.wait > 0) gust.wait -= std::abs(way);
-    if (gust.wait > 0) return;
-    source.pitch = basedPitch + Dice().Range(-minMaxPitch, minMaxPitch);
-    if (!source.playing()) source.Play();
-    source.object().position(Forward * distance * -Sign(z) + GetPosition());
-    gust.wait = GetWaitCount() + float(index) * std::max(0.f, std::abs(way) - distance) * distance / float(cachedAudioCount) * 2;
+    Vector3 place = source.object().position();
+    gust.wait -= std::abs(Time().frame() * _speed);
+    if (gust.wait <= 0) {
+        gust.wait = 2 * distance + std::fmod(gust.wait, 2 * distance) + GetWaitCount();
+        source.pitch = basedPitch + Dice().Range(-minMaxPitch, minMaxPitch);
+        if (!source.playing()) source.Play();
+        place = GetPosition();
+    }
+    place.z = (gust.wait - distance) * Sign(_speed);
+    source.object().position(place);
 }
 
 void WindAudioPlayer::fields(Fields& f) {

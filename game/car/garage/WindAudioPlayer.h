@@ -20,10 +20,10 @@ public:
 private:
     struct Gust {
         Ref<SoundSource> source;
-        float wait = 0;                                       // until it comes round again
+        float wait = 0;                                       // units until it comes from ahead again
     };
     void AddGust(int index, const Ref<SoundClip>& clip);
-    void MoveGust(Gust& gust, int index);
+    void MoveGust(Gust& gust);
     Vector3 GetPosition() const;
     float GetWaitCount() const;
 

@@ -192,3 +192,18 @@ TEST_F(PartTest, TheWindOfACarThatIsStoppedAtOnceCanStillFade) {
     world.player.Frames(1);
     EXPECT_FLOAT_EQ(loudest(), 0.1f);
 }
+
+/// Else the fastest cars would be the ones without wind.
+TEST_F(PartTest, SomeWindIsNearTheEarHoweverFarItBlowsInAFrame) {
+    const auto wind = New<WindAudioPlayer>("");
+    for (const float speed : {100.f, 300.f, 1000.f}) {
+        wind->speed(speed);
+        world.player.Wait(1);
+        for (int i = 0; i < 30; ++i) {
+            world.player.Frames(1);
+            const auto gusts = wind->object().children();
+            const auto isNear = [](const Ref<SceneObject>& gust) { return std::abs(gust->position().z) < 2.5f; };
+            EXPECT_NEAR(std::ranges::count_if(gusts, isNear), 5, 2) << speed;
+        }
+    }
+}
