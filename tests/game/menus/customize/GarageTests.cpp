@@ -2,6 +2,7 @@
 #include "engine/input/Input.h"
 #include "engine/picture/cameras/Camera.h"
 #include "game/car/body/CarManager.h"
+#include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/menus/customize/MenuGUI_Menu_Customize_View.h"
@@ -98,6 +99,19 @@ TEST_F(GarageTest, ACarThatIsHalfBuiltIsFinishedByTheNextScreen) {
         ExpectCar("left after frames: " + std::to_string(frames));
     }
     EXPECT_GT(cut, 3) << "nothing was half built";
+}
+
+TEST_F(GarageTest, ACarOfCarbonIsFinishedWhenTheWorkshopIsLeftAtOnce) {
+    const auto look = save().carState.currentSelectRideCar()->currentSelectExteriorCustomState();
+    look->bodyKit_Material = look->headLight_Material = look->tailLight_Material = "PRT_COMMON_BM_00000001";
+    world->Open("Menu_Customize");
+    WaitForCar();
+    AssetListManager::ClearAllCache();                        // as after a race
+    Stage::DestroyCar();
+    Stage::LoadCar(false);
+    world->Open("Menu_Home");
+    WaitForCar();
+    ExpectCar("back home");
 }
 
 TEST_F(GarageTest, AGarageThatIsMissingLocksNobodyOut) {
