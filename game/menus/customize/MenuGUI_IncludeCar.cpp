@@ -174,9 +174,10 @@ void MenuGUI_IncludeCar::SetLoadingIndicator(bool active) {
 void MenuGUI_IncludeCar::LateUpdateAfter() {
     MenuGUIContentBase::LateUpdateAfter();
     if (m_IsLoadingShown != shared().isLoadingSeen()) SetLoadingIndicator(m_IsLoadingShown = !m_IsLoadingShown);
+    if (m_IsCarInView) UpdateCarViewTargetPoisition(0.05f);
+    else if (instancedCar()) PlaceCarViewCamera();            // it has just come
     const auto camera = garageFollowingCamera();
     if (shared().garageData && camera) shared().garageData->SetCameraFollowingRotation(camera->object().worldRotation());
-    UpdateCarViewTargetPoisition(0.05f);
     m_IsOverUIElementCarViewCamera = true;
 }
 
@@ -188,6 +189,7 @@ void MenuGUI_IncludeCar::PlaceCarViewCamera() {
         UpdateCarViewTargetPoisition(1);
     }
     m_CarViewCamera->ForceUpdate();
+    m_IsCarInView = bool(instancedCar());
 }
 
 void MenuGUI_IncludeCar::UpdateCarViewTargetPoisition(float lerp) {

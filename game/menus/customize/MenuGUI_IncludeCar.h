@@ -116,6 +116,7 @@ private:
     Ref<CameraLayerController> m_CameraLayerController;
     bool m_IsOverUIElementCarViewCamera = false;
     bool m_IsLoadingShown = false;
+    bool m_IsCarInView = false;                               // the camera has been placed for it
 };
 
 } // namespace game

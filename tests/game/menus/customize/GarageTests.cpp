@@ -51,11 +51,12 @@ TEST_F(GarageTest, TheCarStaysWhileScreensComeAndGo) {
 }
 
 TEST_F(GarageTest, TheCarStandsStillWhenItsScreenComes) {
-    world->Open("Menu_Home");
-    WaitForCar();
-    player().Wait(2);
+    current().currentStageData = "STG_B_00000001_01";
+    MenuGUIRoot::SetLoadFirstScreenKey(MenuGUIRoot::FirstScreenKey::Stage);
+    world->OpenMenu();                                        // as after a race: there is no car yet
     for (const char* key : {"Menu_Customize", "Menu_Home", "Menu_Customize_View", "Menu_Customize"}) {
         world->Open(key);
+        WaitForCar();
         const auto eye = screen().carViewCamera();
         const Vector3 first = eye->object().worldPosition(), seen = Stage::carViewTarget()->worldPosition();
         player().Wait(2);
