@@ -12,6 +12,7 @@
 #include "game/presentation/effects/CoolMotionBlurController.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/PlayerCarManager.h"
+#include "game/race/cars/RivalCarManager.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/driver/Load_Stage.h"
 #include "game/ui/widgets/images/RenderTextureImage.h"
@@ -113,9 +114,11 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
 
     const auto blur = Find<CoolMotionBlurController>();
     const auto isInBend = [] { return RacePlay::car().Get<Animator>()->GetBool("OnDrifting"); };
+    const auto rival = RivalCarManager::instance();
     float blurBefore = 0;
     play.Until(isInBend, [&] {
         play.thumb(true);
+        rival->lengthPassed = RacePlay::car().lengthPassed + 1;
         blurBefore = blur->value();
     }, "a bend");
     game.player.Wait(0.3);
@@ -126,6 +129,8 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
         const Vector3 corner = lane->Child("DriftPivot")->ToWorld({0.42f, 0, end});
         EXPECT_LT(lane->position().x + lane->ToLocal(corner).x, 1.42f) << "there stands the rail";
     }
+    const Vector3 nose = lane->Child("DriftPivot")->ToWorld({-0.42f, 0, 1});
+    EXPECT_GT(rival->object().Child("Container/DriftPivot")->ToLocal(nose).x, 0.4f) << "there drives the rival";
     EXPECT_GT(blurBefore, 0);
     EXPECT_EQ(blur->value(), 0) << "the car lies across the picture";
     RacePlay::car().carEffectController()->SetOverHeat(true);

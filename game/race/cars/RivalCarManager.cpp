@@ -95,13 +95,23 @@ FrameTask RivalCarManager::CarBoxMovingRoutine() {
     if (const auto effects = carEffectController()) effects->OnCarGoal();
 }
 
+bool RivalCarManager::isBesidePlayer() const {
+    constexpr float beside = 2.5f;                            // units between the cars
+    const auto race = LevelGameManager::instance();
+    return race && std::abs(race->VehicularGap()) < beside;
+}
+
 /// Beside a car that slides through a bend, the rival drives along the edge of the road: the lanes are too narrow for both.
 void RivalCarManager::KeepLane(float lane) {
-    constexpr float beside = 2.5f, edge = 1.5f;               // units between the cars; share of the lane's distance from the middle
+    constexpr float edge = 1.6f;                              // share of the lane's distance from the middle
     constexpr float aside = 2.5f, back = 0.6f;                // units a second
-    const auto race = LevelGameManager::instance();
-    const bool isTight = !race->isOnStraight && std::abs(race->VehicularGap()) < beside;
+    const bool isTight = !LevelGameManager::instance()->isOnStraight && isBesidePlayer();
+    if (isTight) EndDrift();
     inRoadCarPosition = MoveTowards(inRoadCarPosition, isTight ? lane * edge : lane, (isTight ? aside : back) * Time().frame());
+}
+
+void RivalCarManager::StartDrift(CinematicTurnMode turnMode) {
+    if (!isBesidePlayer()) AbstractCarManager::StartDrift(turnMode);
 }
 
 void RivalCarManager::CrossLine() {

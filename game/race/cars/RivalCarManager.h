@@ -38,6 +38,9 @@ public:
     void SetIntoCurveSetting();
     void SetThroughCurveSetting();
 
+    /// There is no room for two that slide side by side.
+    void StartDrift(CinematicTurnMode turnMode) override;
+
     FrameTask SetCustomizeCar() override;
     void OnCreated() override;
     void OnStart() override;
@@ -45,6 +48,7 @@ public:
 private:
     FrameTask RollOut(float speed);
     void KeepLane(float lane);
+    bool isBesidePlayer() const;
     float Acceleration() const;                               // units a second gained, or lost, each second
 
     std::string carStateId = "CAR_00000006";
