@@ -26,7 +26,10 @@ void MenuGUI_Menu_Customize_Exterior::AwakeAfter() {
     MenuGUI_IncludeCar::AwakeAfter();
 
     m_SlideViewAnimation = MenuGUIAnimatorState(animator(), 1);
-    m_Edit.onCarChanged.Add(this, [this] { m_CameraTransition->UpdatePositions(); });
+    m_Edit.onCarChanged.Add(this, [this] {
+        m_CameraTransition->UpdatePositions();
+        if (instancedCar()) NameInstallButton();
+    });
     m_ValueField.Initialize();
     m_ColorField.Initialize();
     InitializeOnSlideView();

@@ -52,6 +52,7 @@ private:
     static std::string GetParentKey(const std::string& key);
     const std::string& pageKey() const { return m_SlideListItems.at(size_t(m_CurrentPage)).rootKey; }
     void ScreenInitializeInternal(std::string key);
+    void NameInstallButton();
     void ShowPanel();
     void ShowDirectory(const KeyView::Directory& directory);
     void ShowParts(const KeyView::PartList& parts);

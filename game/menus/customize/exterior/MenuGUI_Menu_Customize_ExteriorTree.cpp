@@ -30,10 +30,15 @@ void MenuGUI_Menu_Customize_Exterior::ScreenInitializeInternal(std::string key) 
     m_CurrentKey = key;
     ShowPanel();
     m_SetDirtyButton->interactable(!m_View.next.empty());
-    m_SetDirtyTitle->text(m_View.isCommitting ? CommonWord.Buttons.buttonInstall
-                                              : CarWord.MenuGUI_Menu_Customize_Exterior.customizeExteriorGoOn);
+    NameInstallButton();
     m_GoUpperDirectoryButton->interactable(key != pageKey());
     LookAtKey();
+}
+
+/// Where no colour or material is left to choose, the part is fitted at once.
+void MenuGUI_Menu_Customize_Exterior::NameInstallButton() {
+    const bool isFitting = m_View.isCommitting || !DescribeKey(m_Edit, m_View.next).instead.empty();
+    m_SetDirtyTitle->text(isFitting ? CommonWord.Buttons.buttonInstall : CarWord.MenuGUI_Menu_Customize_Exterior.customizeExteriorGoOn);
 }
 
 void MenuGUI_Menu_Customize_Exterior::ShowPanel() {

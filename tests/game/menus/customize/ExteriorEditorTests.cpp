@@ -74,7 +74,9 @@ TEST_F(ExteriorEditorTest, OnlyWhatIsFittedStays) {
     EXPECT_EQ(worn().bodyKit, kit) << "its material was left, the kit is still chosen";
     Tap("Bench/Up");
     EXPECT_TRUE(worn().Equals(Look()));
-    Enter(names.body_ExhaustText).Choose(1).Tap("Install");                        // an exhaust, which is fitted at once
+    Enter(names.body_RoofscoupText).Choose(0);
+    EXPECT_EQ(world->TextOf("Install/Caption"), CommonWord.Buttons.buttonInstall.text()) << "no scoop, no material: fitted at once";
+    Tap("Bench/Up").Enter(names.body_ExhaustText).Choose(1).Tap("Install");        // an exhaust, which is fitted at once
     EXPECT_EQ(fitted().exhaust, exhaust);
     EXPECT_TRUE(fitted().bodyKit.empty()) << "a kit that was given up is not fitted along with something else";
 

@@ -63,12 +63,12 @@ struct SurfaceKey {
 /// `hasOwn`: the car came with one.
 bool IsThere(const std::string& id, bool hasOwn) { return !ExteriorUtility::IsNone(id) && (hasOwn || !ExteriorUtility::IsDefault(id)); }
 
-// What was chosen counts, though it is not fitted yet.
+// What the car wears counts, though it is not fitted yet.
 bool IsSpoilerThere(const ExteriorEdit& edit) {
-    return IsThere(edit.dirtiedExteriorPattern().rearSpoiler, edit.defaultResources().isFindDefaultRearSpoiler());
+    return IsThere(edit.exteriorPattern().rearSpoiler, edit.defaultResources().isFindDefaultRearSpoiler());
 }
 bool IsScoopThere(const ExteriorEdit& edit) {
-    return IsThere(edit.dirtiedExteriorPattern().roofscoup, edit.defaultResources().isFindDefaultRoofscoup());
+    return IsThere(edit.exteriorPattern().roofscoup, edit.defaultResources().isFindDefaultRoofscoup());
 }
 template <auto Part> bool HasSurface(const ExteriorEdit& edit) {
     const auto& part = ((*edit.car().BodyManager).*Part)();
