@@ -11,6 +11,11 @@ Ref<Camera> Camera360::camera() const { return Get<Camera>(); }
 float Camera360::anglePerPixelX() const { return m_RotateXDegree / TheDisplay().size().x; }
 float Camera360::anglePerPixelY() const { return m_RotateYDegree / TheDisplay().size().y; }
 
+void Camera360::maxZoomAmount(float units) {
+    if (m_MaxZoomAmount > 0) m_Zoom *= units / m_MaxZoomAmount;
+    m_MaxZoomAmount = units;
+}
+
 void Camera360::OnCreated() { m_PreScreen = TheDisplay().size(); }
 
 void Camera360::UpdateDefaultDirection() {

@@ -27,7 +27,7 @@ public:
     float maxNearClipPlane() const { return m_MaxNearClipPlane; }
     void maxNearClipPlane(float units) { m_MaxNearClipPlane = units; }
     float maxZoomAmount() const { return m_MaxZoomAmount; }   // units between the nearest and the farthest place
-    void maxZoomAmount(float units) { m_MaxZoomAmount = units; }
+    void maxZoomAmount(float units);                          // it keeps its share of the way
     float heightDifference() const { return m_HeightDifference; }           // of the circle above the target
     void heightDifference(float units) { m_HeightDifference = units; }
 

@@ -138,3 +138,19 @@ TEST_F(CameraTest, ADragTurnsTheGarageCameraWithinItsLimits) {
     player.Frames(2);
     EXPECT_EQ(eye->object().worldPosition(), place);
 }
+
+TEST_F(CameraTest, AScreenTurnedAcrossAndBackShowsTheCarAsBefore) {
+    const auto eye = NewObject("Eye")->Add<Camera360>();
+    eye->object().Add<Camera>();
+    eye->target(NewObject("Car"));
+    player.Frames(1);
+    eye->ForceUpdate();
+    const Vector3 place = eye->object().worldPosition();
+    const float upright = eye->maxZoomAmount();
+    for (const float most : {upright / 10, upright}) {
+        eye->maxZoomAmount(most);
+        player.Frames(2);
+    }
+    eye->ForceUpdate();
+    EXPECT_LT(glm::distance(eye->object().worldPosition(), place), 0.001f);
+}
