@@ -83,12 +83,15 @@ void InputField::Erase(size_t from, size_t count) {
     text(FromCodePoints(all));
 }
 
+void InputField::MoveCursor(size_t place) {
+    m_IsProposed = false;
+    m_Cursor = std::min(place, Length(m_Text));
+    Show();
+}
+
 bool InputField::OnArrow(Direction direction) {
     if (!m_Focused || direction >= Direction::Up) return false;
-    m_IsProposed = false;
-    if (direction == Direction::Left && m_Cursor > 0) --m_Cursor;
-    if (direction == Direction::Right && m_Cursor < Length(m_Text)) ++m_Cursor;
-    Show();
+    MoveCursor(direction == Direction::Right ? m_Cursor + 1 : m_Cursor - std::min<size_t>(m_Cursor, 1));
     return true;
 }
 
@@ -108,6 +111,8 @@ void InputField::OnUpdate() {
     if (!reacts() || Input().keyDown(Key::Enter) || Input().keyDown(Key::Tab)) return Engine::Get<TouchService>().Select(nullptr);
     if (Input().keyDown(Key::Backspace) && m_Cursor > 0) Erase(m_Cursor - 1, 1);
     if (Input().keyDown(Key::Delete)) Erase(m_Cursor, 1);
+    if (Input().keyDown(Key::Home)) MoveCursor(0);
+    if (Input().keyDown(Key::End)) MoveCursor(Length(m_Text));
     if (cursor) cursor->FadeTo(std::fmod(RealNow(), 1.0) < 0.5 ? 1.f : 0.f, 0);
 }
 

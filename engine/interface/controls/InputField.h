@@ -37,6 +37,7 @@ public:
 private:
     void Insert(std::string_view letters);
     void Erase(size_t from, size_t count);
+    void MoveCursor(size_t place);
     void Show();
     /// Input methods open their list of words beside it.
     void TellPlace() const;

@@ -398,6 +398,11 @@ TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {
     Input().Type("山道");
     Frame();
     EXPECT_EQ(field->text(), "山道") << "only what was proposed goes at once";
+    Input().PressKey(Key::Home);
+    Frame();
+    Input().Type("夜の");
+    Frame();
+    EXPECT_EQ(field->text(), "夜の山道");
 
     Tap({500, 250});
     field->text("宵峠の");
