@@ -5,8 +5,8 @@
 namespace game {
 
 /// Holds the save data for the whole run, and keeps it on the device. Whoever changes something need not save: that happens
-/// whenever a screen is shown or a scene changes, every few seconds in the menu, after a race, when the game is paused and when it
-/// ends. What belongs together, a price and what it buys, has to change within one frame.
+/// whenever a screen or a dialog is shown or a scene changes, every few seconds in the menu, after a race, when the game is paused
+/// and when it ends. What belongs together, a price and what it buys, has to change within one frame, before a dialog tells of it.
 class StatusDataBase : public Component {
 public:
     static constexpr const char* saveDataKey = "TG_SAVEDATA_ALL";

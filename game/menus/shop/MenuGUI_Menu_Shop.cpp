@@ -97,9 +97,9 @@ FrameTask MenuGUI_Menu_Shop::Charge(int price, std::string isSufficientMessage, 
         co_await DialogPreset::ShowOKDialog(ShopWord.MenuGUI_Menu_Shop.shortageDia);
         co_return;
     }
-    co_await DialogPreset::ShowOKDialog(std::move(isSufficientMessage));
     player.UseForBillingCurrency(price, false);
     isSufficientFunction();
+    co_await DialogPreset::ShowOKDialog(std::move(isSufficientMessage));
     menuGuiCommon()->RefleshUIStatus();
 }
 

@@ -26,7 +26,7 @@ private:
     FrameTask RecoverStamina();
     FrameTask EnhanceAgentBox();
     FrameTask EnhanceExteriorPattern();
-    /// Says that it is done; closing that pays the price and does it.
+    /// Pays the price and does it, then says so.
     FrameTask Charge(int price, std::string isSufficientMessage, std::function<void()> isSufficientFunction);
 
     // --- for an advert ------------------------------------------------------------------------------------------------

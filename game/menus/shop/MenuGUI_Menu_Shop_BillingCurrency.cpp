@@ -63,8 +63,8 @@ FrameTask MenuGUI_Menu_Shop_BillingCurrency::Buy(BillingCurrencyItem pack) {
     co_await DialogPreset::ShowYesNoDialog(Format(words.shopBillingCurrencyReallyBuy.text(), all, pack.price), Into(isYes));
     if (!isYes) co_return;
     PresetAudio::PlayCashSE();
-    co_await DialogPreset::ShowOKDialog(Format(words.shopBillingCurrencyEndBuy.text(), all));
     BillingCurrencyBuyEnd(pack.billingCurrencyCount, pack.bonusCount);
+    co_await DialogPreset::ShowOKDialog(Format(words.shopBillingCurrencyEndBuy.text(), all));
 }
 
 void MenuGUI_Menu_Shop_BillingCurrency::BillingCurrencyBuyEnd(int addCompensationBillingCurrencyItem, int addFreeBillingCurrencyItem) {

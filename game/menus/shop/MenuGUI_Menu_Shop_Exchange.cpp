@@ -119,24 +119,24 @@ FrameTask MenuGUI_Menu_Shop_Exchange::ExchangeLogic(ExchangeEntry entry) {
     co_await Finished(confirmed);
     if (confirmed->dialogResult != MenuGUIExchangeDialogBase::exchange) co_return;
 
+    if (!Exchange(master, count)) co_return;
     PresetAudio::PlayCashSE();
     co_await Finished(MenuGUIExchangeCompleteDialog::LoadDialog([&](MenuGUIExchangeCompleteDialog& dialog) {
         dress(dialog);
         dialog.exchangedItemCount = count;
     }));
-    Exchange(master, count);
-    co_await MenuGUI_ListBase::Initialize(false, true);       // new rows, scrolled as they were
+    co_await Initialize(false, true);                         // new rows, scrolled as they were
 }
 
-void MenuGUI_Menu_Shop_Exchange::Exchange(const ExchangeRewardMaster& master, int count) {
+bool MenuGUI_Menu_Shop_Exchange::Exchange(const ExchangeRewardMaster& master, int count) {
     ServerSaveData& save = *status()->savedata;
     const int price = master.requiedExchangePoint() * count;
-    if (save.itemState.exchangePoints() < price) return;
+    if (save.itemState.exchangePoints() < price) return false;
     save.itemState.exchangePoints(save.itemState.exchangePoints() - price);
     const auto state = save.exchangeItemState.AddOrIgnore(std::make_shared<ExchangedItemState>(master.id()));
     state->exchangedCount(state->exchangedCount() + count);
     for (int i = 0; i < count; ++i) RewardUtility::AddRewardToPresetBox(master.reward(), RewardDescriptionType::ExchangeRaremetal);
-    UpdateExchangePoint();
+    return true;
 }
 
 void MenuGUI_Menu_Shop_Exchange::fields(Fields& f) {

@@ -26,8 +26,8 @@ protected:
 private:
     void UpdateExchangePoint();
     FrameTask ExchangeLogic(ExchangeEntry entry);
-    /// Pays for so many and puts them into the present box, or does nothing if there are too few points.
-    void Exchange(const ExchangeRewardMaster& master, int count);
+    /// Pays for so many and puts them into the present box. False: nothing has happened, for there are too few points.
+    bool Exchange(const ExchangeRewardMaster& master, int count);
 
     Ref<Label> m_HasExchangePointValue;
     TaskHandle m_Exchanging;

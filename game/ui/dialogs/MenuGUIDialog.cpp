@@ -5,6 +5,7 @@
 #include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/values/Format.h"
 #include "game/gamedata/MainManagements.h"
+#include "game/gamedata/status/StatusDataBase.h"
 #include "game/sound/PresetAudio.h"
 #include "game/ui/dialogs/DialogShade.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
@@ -40,6 +41,7 @@ void MenuGUIDialog::Show(std::function<void()> resultFunction, InputBlock block)
     m_IsClosed = false;
     m_Progress->isShowStart = true;
     GetComponentAndSetInitializeIndividual();
+    if (status()) Guard([this] { status()->ForceSave(); }, "saving before a dialog");         // what it calls done stays done
     Stack();
     OnShowStarted();
     m_Showing = Start(ShowLogic(std::move(block)));

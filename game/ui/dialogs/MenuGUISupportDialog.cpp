@@ -40,8 +40,8 @@ FrameTask MenuGUISupportDialog::ChangePasswordTrace(std::string inputNowPassword
     } else if (inputNowPassword != player.loginPassword()) {
         co_await DialogPreset::ShowOKDialog(supportWords.passwordNowMismatchError);
     } else {
-        co_await DialogPreset::ShowOKDialog(supportWords.passwordUpdate);
         player.loginPassword(inputNewPassword);
+        co_await DialogPreset::ShowOKDialog(supportWords.passwordUpdate);
     }
 }
 

@@ -49,8 +49,8 @@ TEST_F(ShopTest, RoomIsPaidForWhenItIsThere) {
     Neon(60, 140);
     world->Open("Menu_Shop");
     player().DoubleTap("List/Rows/1").Wait(1);
-    Press("Dialog_UseItem/Button2");
     EXPECT_EQ(state().totalBillingCurrency(), 200);
+    Press("Dialog_UseItem/Button2");
     player().DoubleTap("Dialog_Basic/Button1").Wait(1);
     EXPECT_EQ(state().MaxAgentBox(), 100);
     EXPECT_EQ(state().freeBillingCurrency(), 0) << "what was given goes first";
@@ -160,7 +160,6 @@ TEST_F(ShopTest, AnExchangePaysOnceForWhatArrives) {
     player().Tap(row).Wait(1);
     player().Tap("Dialog_ExchangeSpecify/Stepper/Increase").Frames(2).Tap("Dialog_ExchangeSpecify/Exchange").Wait(1);
     player().Tap("Dialog_ExchangeConfirm/Exchange").Wait(1);
-    EXPECT_EQ(save().presentState.Length(), 0) << "closing the last dialog does it";
     player().DoubleTap("Dialog_ExchangeComplete/Close").Wait(1);
     EXPECT_EQ(save().presentState.Length(), 2);
     EXPECT_EQ(save().itemState.exchangePoints(), 20);
@@ -181,6 +180,37 @@ TEST_F(ShopTest, AnExchangePaysOnceForWhatArrives) {
     EXPECT_EQ(save().presentState.Length(), 5);
     EXPECT_EQ(save().itemState.exchangePoints(), 9000 - 3 * 40);
     EXPECT_EQ(save().exchangeItemState["EXR_00000004"]->exchangedCount(), 5);
+}
+
+TEST_F(ShopTest, WhatIsCalledDoneOutlivesAKill) {
+    const auto killAtTheWord = [&](const std::string& word) {
+        player().Wait(1);
+        ASSERT_TRUE(player().Find(word)) << word;
+        Kill();
+        world->Open("Menu_Shop");
+    };
+    save().presentState.Clear();
+    save().itemState.exchangePoints(100);
+    state().MaxAgentBox(50);
+    state().Stamina(0);
+    Neon(200, 0);
+    world->Open("Menu_Shop");
+    player().Tap("List/Rows/0").Wait(1).Tap("Dialog_Basic/Button2");
+    killAtTheWord("Dialog_Basic/Button1");
+    EXPECT_EQ(state().Stamina(), state().maxStamina());
+    EXPECT_EQ(state().totalBillingCurrency(), 100);
+
+    player().Tap("List/Rows/1").Wait(1).Tap("Dialog_UseItem/Button2");
+    killAtTheWord("Dialog_Basic/Button1");
+    EXPECT_EQ(state().MaxAgentBox(), 55);
+    EXPECT_EQ(state().totalBillingCurrency(), 0);
+
+    world->Open("Menu_Shop_Exchange");
+    player().Tap("Menu_Shop_Exchange/List/Rows/3/Exchange").Wait(1);        // a fuel ticket, 40 points
+    player().Tap("Dialog_ExchangeSpecify/Exchange").Wait(1).Tap("Dialog_ExchangeConfirm/Exchange");
+    killAtTheWord("Dialog_ExchangeComplete/Close");
+    EXPECT_EQ(save().presentState.Length(), 1);
+    EXPECT_EQ(save().itemState.exchangePoints(), 60);
 }
 
 TEST_F(ShopTest, WhatAPlayerHasOnlyOnceIsOfferedOnce) {
