@@ -45,7 +45,7 @@ Options ReadOptions(const std::vector<std::string>& words) {
 class CloseButton : public Component {
 public:
     void OnUpdate() override {
-        if (Tools().Button({390, 230, 130, 50}, "閉じる")) Engine::Running().Quit();
+        if (Tools().Button({390, 230, 130, 50}, "とじる")) Engine::Running().Quit();
     }
 };
 
