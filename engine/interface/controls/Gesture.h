@@ -6,11 +6,15 @@
 namespace engine {
 
 /// Watches fingers that come down on its object or below it, on real time. It takes nothing away from controls. Once begun, it
-/// follows its finger to the release, whatever is switched off for touches meanwhile; only switching off its own object ends it
-/// earlier. Either way it reports its end.
+/// follows its finger to the release, whatever is switched off for touches meanwhile; only switching off its own object and
+/// leaving the window end it earlier. Either way it reports its end.
 class Gesture : public Component {
 public:
     void OnDisabled() override;
+    /// Who leaves for another window has tapped nothing.
+    void OnPause(bool paused) override {
+        if (paused) OnDisabled();
+    }
 
     // --- for the touch service
     void Begin(const TouchEvent& event);

@@ -241,6 +241,18 @@ TEST_F(Touching, ALongTapDoesNotClickAndReportsItsEnd) {
     EXPECT_EQ(notes, "began ended box ");
 }
 
+TEST_F(Touching, WhoLeavesForAnotherWindowHasTappedNothing) {
+    const auto gesture = Box("box", {100, 100, 200, 100})->Add<TapGesture>();
+    gesture->onTapped.Add(gesture, [&] { notes += "tapped "; });
+    Press({150, 150});
+    engine.Pause(true);
+    Release({150, 150});
+    engine.Pause(false);
+    EXPECT_EQ(notes, "");
+    Tap({150, 150});
+    EXPECT_EQ(notes, "tapped ");
+}
+
 TEST_F(Touching, WhatGoesWhenItIsTouchedTakesNoOtherTouchAlong) {
     const auto box = Box("box", {100, 100, 200, 100});
     const auto area = box->Add<TouchArea>();
