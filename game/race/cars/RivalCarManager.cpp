@@ -90,7 +90,7 @@ FrameTask RivalCarManager::CarBoxMovingRoutine() {
         UpdateCarPosition();
         co_await NextFrame();
     }
-    StopCar();
+    if (!stopTrigger) StopCar();                              // else it may roll out by now
     stopTrigger = false;
     if (const auto effects = carEffectController()) effects->OnCarGoal();
 }
@@ -125,10 +125,13 @@ FrameTask RivalCarManager::RollOut(float speed) {
     constexpr float way = 16;                                 // every course goes on further
     const float braking = speed * speed / (2 * way);
     for (; speed > 0; speed -= braking * Time().frame()) {
+        _carSpeed = speed;
+        ShowSpeed();
         lengthPassed += speed * Time().frame();
         UpdateCarPosition();
         co_await NextFrame();
     }
+    StopCar();
 }
 
 FrameTask RivalCarManager::BlinkLamps() {

@@ -210,6 +210,20 @@ TEST(RivalCarTest, ItArrivesOnTimeAndDrivesLikeACarWhateverItsPaceAndWhatSlowsIt
     }
 }
 
+/// Else its wheels would stand still.
+TEST(RivalCarTest, ItShowsTheSpeedAtWhichItRollsOutBehindTheGoal) {
+    const TestRace race({.rivalTime = 40});
+    race.PassCountDown();
+    race.Until([&] { return race.time() > 39.9f; });
+    for (float moved = 1; moved > 0;) {
+        const float place = race.rival().lengthPassed, speed = race.rival().carSpeed();
+        race.Frames(1);
+        moved = race.rival().lengthPassed - place;
+        EXPECT_NEAR(moved, speed * 0.02f, 0.01f);
+    }
+    EXPECT_EQ(race.rival().carSpeed(), 0);
+}
+
 TEST(RivalCarTest, BaseSpeedAndPattern) {
     const TestRace race;
     RivalCarManager& rival = race.rival();
