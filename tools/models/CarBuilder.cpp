@@ -33,7 +33,7 @@ static void ReduceMaterials(Mesh& mesh) {
 }
 
 // Of a whole half; a part has its share.
-static constexpr size_t halfBodyTriangles = 10000, halfRaceBodyTriangles = 2100, halfBodyFaces = 210000;
+static constexpr size_t halfBodyTriangles = 10000, halfRaceBodyTriangles = 2300, halfBodyFaces = 210000;
 
 CarBuilder::CarBuilder(const CarDescription& car) : m_Car(car) {
     BodyBuilder builder(car);

@@ -145,6 +145,9 @@ bool Simplifier::StaysInShape(uint32_t face, uint32_t from, uint32_t to) const {
     glm::dvec3 third = At(corners[2]) - At(corners[1]);
     glm::dvec3 after = glm::cross(first, second);
     double longest = std::max({glm::dot(first, first), glm::dot(second, second), glm::dot(third, third)});
+    // Step by step, it could still turn over and cover its neighbours.
+    const glm::dvec3 outwards = NormalAt(corners[0]) + NormalAt(corners[1]) + NormalAt(corners[2]);
+    if (!m_Mesh.faces[face].formed && glm::dot(after, outwards) <= 0) return false;
     return glm::dot(before, after) >= leastAgreement * glm::length(before) * glm::length(after) && glm::length(after) >= slimmest * longest;
 }
 

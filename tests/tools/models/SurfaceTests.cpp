@@ -43,6 +43,17 @@ TEST(SurfaceTest, SimplifyKeepsTheShapeClosed) {
     for (const Face& face : mesh.faces) EXPECT_NEAR(ball(mesh.Centre(face)), 0, 0.03f);
 }
 
+TEST(SurfaceTest, SimplifyTurnsNoFaceOver) {
+    const Solid box = [](glm::vec3 p) { return glm::length(glm::max(glm::abs(p) - glm::vec3(0.3f, 0.25f, 0.5f), 0.f)) - 0.03f; };
+    Mesh mesh = Contour(box, glm::vec3(-0.6f), glm::vec3(0.6f), 0.05f);
+    Simplify(mesh, 20);
+    for (const Face& face : mesh.faces) {
+        glm::vec3 outwards(0);
+        for (uint32_t corner : face.corners) outwards += mesh.normals[corner];
+        EXPECT_GT(glm::dot(mesh.FlatNormal(face), outwards), 0);
+    }
+}
+
 TEST(SurfaceTest, CutPartsTheFacesAlongALineThatSimplifyKeeps) {
     Mesh mesh = Contour(ball, glm::vec3(-0.6f), glm::vec3(0.6f), 0.05f);
     Field height(mesh.positions.size());
