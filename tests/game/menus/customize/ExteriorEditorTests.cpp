@@ -153,6 +153,23 @@ TEST_F(ExteriorEditorTest, APaintForAllReachesAllAsItIsShown) {
     EXPECT_EQ(fitted().hood_Paint_Color, fitted().body_Paint_Color);
 }
 
+TEST_F(ExteriorEditorTest, TheRearKeepsItsOwnColourWhenAChoiceForBothAxlesIsGivenUp) {
+    const Colour8 white(255, 255, 255), red(255, 0, 0);
+    const std::string letters = "PRT_COMMON_TP_00000001";
+    save().exteriorState.AddOrIgnore(std::make_shared<ExteriorPartsState>(letters));
+    fitted().tirePattern_F = fitted().tirePattern_R = letters;
+    fitted().tirePattern_F_Paint_Color = white;
+    fitted().tirePattern_R_Paint_Color = red;
+    world->Open("Menu_MenuList");
+    Open();
+    Tap("Pages/Right").Enter(names.visual_TirePatternText).Enter(words.customizeExteriorFR_All).Tap("Bench/Up");
+    EXPECT_EQ(worn().tirePattern_R_Paint_Color, red);
+    Enter(words.customizeExteriorFR_F).Tap("Install").Tap("Install");
+    EXPECT_EQ(fitted().tirePattern_R_Paint_Color, red);
+    Enter(words.customizeExteriorFR_All).Tap("Install").Tap("Install");
+    EXPECT_EQ(fitted().tirePattern_R_Paint_Color, white);
+}
+
 TEST_F(ExteriorEditorTest, AShareStaysWithinItsEnds) {
     Tap("Pages/Left").Enter(names.setting_CarHeightText).Enter(words.customizeExteriorFR_All);
     ASSERT_EQ(editor().currentKey(), "ST_CH_A%");

@@ -132,7 +132,6 @@ static KeyView AxlePartList(ExteriorEdit& edit, const AxlePartKey& part, const S
 }
 
 static KeyView AxlePartColor(ExteriorEdit& edit, const AxlePartKey& part, const Side& side) {
-    if (side.isAll()) TakeFrontColor(edit, part);
     const std::string next = side.isAll() ? PageOf(part.branch) : std::string(part.branch);
     if (!part.isTinted(edit, side.shown)) return {.instead = next};
     const auto get = [&edit, &part, &side] { return Shown(edit.exteriorPattern().*part.color[side.shown], Colour::White); };
