@@ -4,6 +4,8 @@
 #include "engine/files/PreferenceStore.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/StageMasters.h"
+#include "game/gamedata/status/CurrentDatas.h"
 #include "game/ui/base/InputBlock.h"
 #include "game/ui/base/MenuGUIBehaviour.h"
 #include "game/ui/dialogs/DialogPreset.h"
@@ -50,10 +52,16 @@ FrameTask ExternalInterrupt::TellFailure() {
     co_await DialogPreset::ShowOKDialog(CommonWord.InterruptMessage.causeUnknown, [this] { GoTitle(); });
 }
 
+/// There the race would go on behind a message, which takes the touches.
+static bool IsOnCourse(const CurrentDatas& current) {
+    const auto stage = MasterDataManager::stages()[current.currentStageData];
+    return stage && Scenes().active().name == stage->objectId();
+}
+
 void ExternalInterrupt::WatchNetwork() {
     if (ThisDevice().reachability() != Reachability::None) {
         m_IsNetworkLossTold = false;
-    } else if (!m_IsNetworkLossTold && !m_Dialog.running() && !ScreenTransition::isChanging()) {
+    } else if (!m_IsNetworkLossTold && !m_Dialog.running() && !ScreenTransition::isChanging() && !IsOnCourse(*currentData())) {
         m_IsNetworkLossTold = true;
         m_Dialog = Start(DialogPreset::ShowOKDialog(CommonWord.InterruptMessage.communicationError));
     }

@@ -5,7 +5,7 @@ namespace game {
 
 /// Tells the player what the rest of the game does not handle: a lost network, once for each time it is lost, a save that the
 /// disk has no room for, likewise, and an exception that nobody caught, after which the game goes on from the title. One message
-/// is shown at a time.
+/// is shown at a time, and during a race only the last kind.
 class ExternalInterrupt : public GameUIBehaviour {
 public:
     void OnEnabled() override;

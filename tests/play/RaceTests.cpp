@@ -1,4 +1,6 @@
 #include "engine/animation/Animator.h"
+#include "engine/core/Scenes.h"
+#include "engine/device/Device.h"
 #include "engine/files/PreferenceStore.h"
 #include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/interface/text/Label.h"
@@ -84,6 +86,19 @@ TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
     game.Settle();
     EXPECT_EQ(Save().playerState.totalLoseCount(), 2);
     EXPECT_EQ(Save().playerState.totalWinCount(), 0);
+}
+
+TEST(RacePlayTest, ALostNetworkIsToldAfterTheRace) {
+    GameRun game(GameRun::DeviceWithContent());
+    game.ReachMenu();
+    RacePlay play(game.player);
+    play.Enter(stage).SkipCutscene();
+    ThisDevice().PretendReachability(Reachability::None);
+    game.player.Wait(1);
+    EXPECT_EQ(game.message(), "") << "the car would not wait for an answer";
+    game.player.Tap("MainCanvas/Pause").Wait(1).Tap("Race_Pause_Menu/Surrender");
+    game.Answer("通信できませんでした");
+    EXPECT_EQ(Scenes().active().name, "Menu");
 }
 
 TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {

@@ -10,6 +10,7 @@
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/status/CurrentDatas.h"
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/sound/SoundManager.h"
 #include "game/ui/base/InputBlock.h"
@@ -114,6 +115,7 @@ protected:
             const auto main = NewObject("MainManagements");
             main->Add<MainManagements>();
             main->Add<StatusDataBase>();
+            main->Add<CurrentDatas>();
             main->Add<EventSystem>();
             main->Add<SoundManager>();
             main->Add<ScreenTransition>();
