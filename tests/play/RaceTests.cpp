@@ -6,6 +6,7 @@
 #include "engine/interface/text/Label.h"
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
+#include "engine/picture/drawers/RibbonDrawer.h"
 #include "engine/sound/SoundSource.h"
 #include "game/car/body/CarEffectControllerInRace.h"
 #include "game/car/body/CarManager.h"
@@ -114,6 +115,9 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     EXPECT_TRUE(effects.isBoosting());
     EXPECT_TRUE(RacePlay::car().object().Child("Container/DriftPivot/Pivot/Effects/Boost")->Get<SoundSource>()->playing());
     EXPECT_TRUE(effects.isDrifting()) << "the tyres of a rocket smoke";
+    const auto trails = FindAll<TrailDrawer>();               // of tyres and tail lamps
+    EXPECT_FALSE(trails.empty());
+    for (const auto& trail : trails) EXPECT_GT(trail->colours.At(0).a, trail->colours.At(1).a) << "the camera sees only what is new";
 
     play.Until([] { return RacePlay::car().GetCarSpeedKMH() > 110; }, [&] { play.thumb(true); }, "speed");
     const auto bursts = [] {

@@ -10,7 +10,7 @@ class RibbonDrawer : public Drawer {
 public:
     float width = 0.1f;
     Curve widthAlong;                                         // 0..1 along it, multiplies the width; without keys: 1
-    Gradient colours;                                         // along it
+    Gradient colours;                                         // along it; a trail begins at its object
 
     void fields(Fields& f) override;
 
