@@ -143,6 +143,7 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     game.player.Wait(0.3);
     EXPECT_TRUE(effects.isDrifting());
     EXPECT_TRUE(RacePlay::car().carSetting()->OnBrakeLight) << "before a bend one brakes";
+    EXPECT_GT(std::abs(RacePlay::car().Get<Animator>()->GetFloat("CarSteer")), 0.5f) << "the nose points beside the road";
     const auto lane = RacePlay::car().object().Child("Container");
     for (const float end : {-1.f, 1.f}) {
         const Vector3 corner = lane->Child("DriftPivot")->ToWorld({0.42f, 0, end});
