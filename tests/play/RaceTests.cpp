@@ -14,6 +14,7 @@
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/presentation/effects/CoolMotionBlurController.h"
 #include "game/race/cars/AcceleratorManager.h"
+#include "game/race/cars/EngineController.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/cars/RivalCarManager.h"
 #include "game/race/driver/LevelGameManager.h"
@@ -108,8 +109,13 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     RacePlay play(game.player);
     play.Enter(stage).SkipCutscene();
     const AcceleratorManager& pedal = *RacePlay::car().accelManager();
-    play.Until([&] { return !pedal.isCountDown(); },
-               [&] { play.thumb(pedal.engineRPM() < float(pedal.sweetSpotLow + pedal.sweetSpotHigh) / 2); }, "GO");
+    const auto spit = EngineController::instance()->object().Child("PlayerSpit")->Get<SoundSource>();
+    bool hasSpat = false;
+    play.Until([&] { return !pedal.isCountDown(); }, [&] {
+        play.thumb(pedal.engineRPM() < float(pedal.sweetSpotLow + pedal.sweetSpotHigh) / 2);
+        hasSpat |= spit->playing();
+    }, "GO");
+    EXPECT_TRUE(hasSpat) << "high revs that are let go";
     game.player.Wait(0.3);
     const CarEffectController& effects = *RacePlay::car().Get<CarEffectController>();
     EXPECT_TRUE(effects.isBoosting());

@@ -16,6 +16,7 @@ static constexpr float pitchChange = 6;                       // a second, at mo
 
 static constexpr float playerBrightness = 5000, coastingBrightness = 1900, rivalBrightness = 22000;         // Hz, at most
 static constexpr float crackleSpeed = 100;                    // km/h; slower, letting go is silent
+static constexpr float spittingRevs = 0.5f;                   // 0..1; the same before the start
 static constexpr float loudestAir = 200;                      // km/h
 
 static CarAudioConstDatas::Sound SoundOf(const AbstractCarManager& car) {
@@ -51,6 +52,7 @@ FrameTask EngineController::StartEngineInternal() {
     while (!pedal->IsCarStarted()) {
         Sing(m_Player, pedal->normalizedCarSpeed(), playerBrightness);
         Sing(m_Rival, rivalEngineSoundValue, rivalBrightness);
+        AnswerPedalOnLine(*pedal);
         co_await NextFrame();
     }
     isStarted = true;
@@ -86,6 +88,12 @@ void EngineController::Drive(Engine& engine, const AbstractCarManager& car, floa
 void EngineController::Backfire(const Engine& engine, const AbstractCarManager& car) {
     Play(engine.afterfire);
     if (const auto effects = car.carEffectController()) effects->SetAfterFire();
+}
+
+void EngineController::AnswerPedalOnLine(const AcceleratorManager& pedal) {
+    const bool isLetGo = std::exchange(m_IsPulling, pedal.isOnPress()) && !m_IsPulling;
+    const auto& spit = m_Player.startAfterfire;
+    if (isLetGo && pedal.normalizedCarSpeed() > spittingRevs && spit && !spit->playing()) PlayPlayerAfterFire();
 }
 
 float EngineController::AnswerPedal(const PlayerCarManager& player) {

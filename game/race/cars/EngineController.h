@@ -13,7 +13,7 @@ class EngineController : public SingletonBehaviour<EngineController> {
 public:
     void StartEngine() { Start(StartEngineInternal()); }
 
-    // Backfires before the start; told by clips.
+    // Backfires before the start; the rival's are told by a clip.
     void PlayPlayerAfterFire();
     void PlayRivalAfterFire();
     /// Once the rival has reached the goal.
@@ -34,6 +34,8 @@ private:
     /// As fast as the car goes, through the gears.
     void Drive(Engine& engine, const AbstractCarManager& car, float brightest);
     static void Backfire(const Engine& engine, const AbstractCarManager& car);
+    /// Before the start, high revs spit when the pedal is let go.
+    void AnswerPedalOnLine(const AcceleratorManager& pedal);
     /// Duller, and with a crackle, as soon as the pedal is let go. Returns how bright the player's engine sounds.
     float AnswerPedal(const PlayerCarManager& player);
 
