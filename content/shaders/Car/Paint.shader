@@ -115,6 +115,9 @@ void main() {
     paint = paint * (1. - vinyl.a) + vinyl.rgb;
     float covered = max(vinyl.a, tiled.a);
     vec3 base = Light(paint) * texture(_BaseTex, uv).rgb;
+    // Where the form turns within a pixel, the paint mirrors all that lies around there, not a single lamp.
+    vec3 across = dFdx(n), along = dFdy(n);
+    roughness = sqrt(roughness * roughness + min(.5 * (dot(across, across) + dot(along, along)), .3));
     Surface s = Surface(base, metallic * (1. - covered * .8), roughness, coat, light.a);
 
     vec3 grain = normalize(n + FlakeTilt(local, far) * .25 * _Flakes * (1. - covered));
