@@ -91,6 +91,7 @@ void StreamedVoice::position(double seconds) {
     const std::lock_guard lock(m_Mutex);
     DropBlocks();
     m_Stream.Seek(size_t(seconds * m_Rate));
+    m_IsBeginning = true;
 }
 
 void StreamedVoice::Fill(float* samples, size_t frames) {
@@ -102,6 +103,13 @@ void StreamedVoice::Fill(float* samples, size_t frames) {
         done += more;
     }
     std::fill(samples + done * size_t(m_Channels), samples + frames * size_t(m_Channels), 0.f);
+    if (std::exchange(m_IsBeginning, false)) Swell(samples, frames);
+}
+
+/// What goes round begins in the middle of its waves, as does what is heard from anywhere in it: at once, that clicks.
+void StreamedVoice::Swell(float* samples, size_t frames) const {
+    const size_t swell = std::min(frames, size_t(m_Rate / 200));
+    for (size_t i = 0; i < swell * size_t(m_Channels); ++i) samples[i] *= float(i / size_t(m_Channels)) / float(swell);
 }
 
 } // namespace engine

@@ -113,9 +113,11 @@ public:
 
 private:
     void Fill(float* samples, size_t frames) override;
+    void Swell(float* samples, size_t frames) const;
     std::string m_Packed;                                     // its own, since the clip may be destroyed meanwhile
     VorbisStream m_Stream;
     std::atomic<bool> m_Loop = false;
+    bool m_IsBeginning = true;
 };
 
 } // namespace engine

@@ -48,6 +48,15 @@ TEST(SoundPlayTest, ARaceIsAboutAsLoudAsTheMenus) {
     EXPECT_LT(loudest.first - softest.first, 3) << loudest.second << " is too loud for " << softest.second;
 }
 
+TEST(SoundPlayTest, MusicBeginsWithoutAClick) {
+    GameRun game(GameRun::DeviceWithContent(), Wait::ForArrivals, DisplayMode::None, SoundMode::Recorded);
+    game.ReachTitle().player.Wait(1);
+    const sounds::Wave heard = TakeWhatWasHeard();
+    const auto first = std::ranges::find_if(heard.right, [](float sample) { return sample != 0; });
+    ASSERT_NE(first, heard.right.end());
+    EXPECT_LT(std::abs(*first), 0.005f);
+}
+
 TEST(SoundPlayTest, NoSceneChangeCutsOffTheMusic) {
     GameRun game(GameRun::DeviceWithContent());
     game.ReachTitle();
