@@ -81,9 +81,12 @@ TEST(RacePlayTest, ALostRaceCanBeTriedAgain) {
     game.player.Press(Key::Escape).Wait(1);
     EXPECT_EQ(Time().scale(), 0) << "the back key pauses";
     game.player.Press(Key::Escape).WaitFor([] { return Time().scale() > 0; });
-    game.player.Tap("MainCanvas/Pause").Wait(1);
-    for (const auto& source : FindAll<SoundSource>())
-        EXPECT_TRUE(!source->playing() || source->loudness() == 0 || source->group == "Master/BGM") << source->object().name;
+    play.Until([] { return !RacePlay::car().accelManager()->isCountDown(); }, [] {}, "GO");
+    RacePlay::car().Heat(1000);                               // the alarm ticks
+    game.player.Tap("MainCanvas/Pause").Wait(2);
+    for (int frame = 0; frame < 20; ++frame, game.player.Frames(1))
+        for (const auto& source : FindAll<SoundSource>())
+            EXPECT_TRUE(!source->playing() || source->loudness() == 0 || source->group == "Master/BGM") << source->object().name;
     game.player.Tap("Race_Pause_Menu/Surrender").WaitFor([] { return !LevelGameManager::instance(); }, 60, "the menu");
     game.Settle();
     EXPECT_EQ(Save().playerState.totalLoseCount(), 2);
