@@ -28,6 +28,12 @@ void RefilledVoice::Stop() {
     Voice::Stop();
 }
 
+void RefilledVoice::Fade() {
+    const std::lock_guard lock(m_Mutex);
+    m_Running = false;                                        // what is filled already lasts longer than the fade
+    Voice::Fade();
+}
+
 void RefilledVoice::Pause() {
     const std::lock_guard lock(m_Mutex);
     m_Running = false;

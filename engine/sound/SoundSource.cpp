@@ -27,8 +27,7 @@ void SoundSource::Play() {
 void SoundSource::Stop() {
     m_Playing = m_Paused = false;
     m_Position = 0;
-    if (m_Voice) m_Voice->Stop();
-    m_Voice = nullptr;
+    if (m_Voice) Engine::Get<Sounds>().TakeVoice(std::move(m_Voice));
 }
 
 void SoundSource::Pause() {

@@ -36,6 +36,12 @@ void Sounds::GiveVoice(SoundSource& source) {
     source.m_Voice->Resume();
 }
 
+void Sounds::TakeVoice(std::shared_ptr<Voice> voice) {
+    static constexpr double fade = 0.1;                       // seconds; any device has played its next block by then
+    voice->Fade();
+    m_Fading.emplace_back(std::move(voice), Time().sinceStart() + fade);
+}
+
 void Sounds::Place(SoundSource& source) {
     VoiceSettings settings;
     settings.volume = source.loudness();
@@ -71,6 +77,7 @@ void Sounds::LoseOutput() {
         if (source) source->m_Voice = nullptr;
     for (Asset* asset : LivingAssets())
         if (auto* clip = dynamic_cast<SoundClip*>(asset)) clip->buffer = nullptr;
+    m_Fading.clear();
     m_Output = nullptr;
     m_IsLost = true;
 }
@@ -98,6 +105,7 @@ void Sounds::OnPhase(Phase phase) {
         for (const auto& source : m_Sources)
             if (source && source->m_Playing && !source->Advance(seconds)) source->Stop();
         if (m_Output) m_Output->Advance(seconds);
+        std::erase_if(m_Fading, [](const auto& voice) { return voice.second <= Time().sinceStart(); });
         if (m_IsLost) FindOutput();
     }
     if (phase != Phase::Late) return;
@@ -116,6 +124,7 @@ void Sounds::OnPause(bool paused) {
 
 void Sounds::OnRestart() {
     m_Sources.clear();
+    m_Fading.clear();
     m_Last = m_LookAgainAt = 0;
 }
 

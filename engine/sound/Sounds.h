@@ -6,6 +6,7 @@ namespace engine {
 
 class Listener;
 class SoundOutput;
+class Voice;
 
 /// Advances all sources on the clock of the frames and keeps the device, if there is one, in step with them.
 class Sounds : public Service {
@@ -17,6 +18,8 @@ public:
     void Hear(Listener& listener);
     /// Begins to play the source's clip or generator; without a device it gets no voice.
     void GiveVoice(SoundSource& source);
+    /// From a source that stops.
+    void TakeVoice(std::shared_ptr<Voice> voice);
 
     /// The one enabled last of those that are active; none without any.
     Ref<Listener> listener() const;
@@ -34,6 +37,7 @@ private:
     void PlaceEcho(const Ref<Listener>& ears);
 
     std::unique_ptr<SoundOutput> m_Output;
+    std::vector<std::pair<std::shared_ptr<Voice>, double>> m_Fading;      // with the time at which each is silent
     std::vector<Ref<SoundSource>> m_Sources;
     std::vector<Ref<Listener>> m_Listeners;                   // in the order in which they were enabled
     double m_Last = 0;

@@ -37,6 +37,7 @@ void Voice::Apply(const VoiceSettings& settings) {
 }
 
 void Voice::Stop() { alSourceStop(m_Source); }
+void Voice::Fade() { alSourcef(m_Source, AL_GAIN, 0); }        // the device never jumps to another gain
 void Voice::Pause() { alSourcePause(m_Source); }
 void Voice::Resume() { alSourcePlay(m_Source); }
 void Voice::position(double seconds) { alSourcef(m_Source, AL_SEC_OFFSET, float(seconds)); }

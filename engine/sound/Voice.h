@@ -29,6 +29,8 @@ public:
     virtual ~Voice();
     virtual void Apply(const VoiceSettings& settings);
     virtual void Stop();
+    /// For one that is given up: silent within a moment. Cut off, it would click.
+    virtual void Fade();
     virtual void Pause();
     virtual void Resume();
     virtual void position(double seconds);
@@ -66,6 +68,7 @@ public:
     ~RefilledVoice() override;
     void Apply(const VoiceSettings& settings) override;
     void Stop() override;
+    void Fade() override;
     void Pause() override;
     void Resume() override;
     /// On the sound thread.

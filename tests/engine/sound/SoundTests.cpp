@@ -99,6 +99,9 @@ TEST_F(SoundTest, AreHeardAsTheirVolumesAndPlacesSay) {
     source->group = "Master/SE/3DAudio";
     NewObject("ears")->Add<Listener>();
     const auto hear = [&] {
+        source->Stop();
+        Frames(2);                                            // it fades, and the ears hear from where they are now
+        Engine::Get<Sounds>().TakeRecording();
         source->Play();
         Frames(3);
         return Loudest(Engine::Get<Sounds>().TakeRecording());
@@ -106,23 +109,29 @@ TEST_F(SoundTest, AreHeardAsTheirVolumesAndPlacesSay) {
     const Levels full = hear();
     EXPECT_GT(full.left, 0.2f);
     mixer->Volume("SEVolume", 0.5f);
-    hear();                                                   // what still sounded of the last play
     EXPECT_NEAR(hear().left, full.left / 2, 0.05f);
     source->is3D = true;
     source->object().position({5, 0, 0});
-    hear();
     const Levels atTheRight = hear();
     EXPECT_GT(atTheRight.right, atTheRight.left * 1.3f);
     source->object().position({500, 0, 0});
-    hear();
     EXPECT_LT(hear().right, 0.01f);
     const auto nearer = NewObject("other ears")->Add<Listener>();
     nearer->object().position({500, 0, 0});
-    hear();
     EXPECT_GT(hear().right, 0.1f);
     Destroy(nearer);                                          // the first ones hear again
-    hear();
     EXPECT_LT(hear().right, 0.01f);
+}
+
+TEST_F(SoundTest, StopWithoutAClick) {
+    Begin(SoundMode::Recorded);
+    source->pitch = 1.02f;                                    // the wave is at its crest by then
+    source->Play();
+    Frames(2);
+    source->Stop();
+    Frames(2);
+    const std::vector<float> heard = Engine::Get<Sounds>().TakeRecording();
+    for (size_t i = 2; i < heard.size(); ++i) ASSERT_LT(std::abs(heard[i] - heard[i - 2]), 0.05f) << i;
 }
 
 TEST_F(SoundTest, BothChannelsFollowThePan) {
