@@ -77,8 +77,10 @@ Vector3 QTESlider::PositionOf(const QTENote& note, int startIndex) const {
     if (!m_NoteMovePath || m_NoteMovePath->points.empty()) return note.object().worldPosition();
     const auto& places = m_NoteMovePath->points;
     if (startIndex == 0) return places.front()->worldPosition();
-    if (startIndex >= int(places.size()))
-        return places.back()->worldPosition() + flickDirectionOverride.value_or(note.GetDirection()) * m_NoteLastMove.At(m_MoveLevel);
+    if (startIndex >= int(places.size())) {
+        const float way = m_NoteLastMove.At(m_MoveLevel) * object().worldScale().x;           // in units of the page
+        return places.back()->worldPosition() + flickDirectionOverride.value_or(note.GetDirection()) * way;
+    }
 
     const int pieces = m_NoteMovePath->segmentsForCurve;
     const std::vector<Vector3> way = m_NoteMovePath->GetBerzierPoints(pieces);

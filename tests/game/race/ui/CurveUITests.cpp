@@ -105,3 +105,19 @@ TEST(QTESliderTest, NewNotesPushTheOldestOut) {
     notes->SetRequiedActions({SwipeDown});
     EXPECT_EQ(notes->actionTypes(), (std::vector{SwipeLeft, SwipeUp, SwipeDown}));
 }
+
+TEST(QTESliderTest, AnAnsweredNoteFliesTheWayOfTheSwipeAndIsSeen) {
+    GameWorld world{{.addClasses = AddRaceClasses}};
+    const auto ring = Instantiate(PackagedResources().Get<SceneObject>("race/Ring"));
+    ring->scale(Vector3(0.01f));                              // pages are small in the world: they hang before a camera
+    const auto notes = ring->GetBelow<QTESlider>();
+    const Ref<SceneObject> answered = &ring->GetBelow<QTENote>()->object();
+    notes->SetFlickDirection(RequiredActionType::SwipeUp);
+    notes->SetValue(0);
+    const Vector3 from = answered->worldPosition();
+    notes->SetValue(0.5f);
+    const Vector3 way = answered->worldPosition() - from;
+    EXPECT_NEAR(way.x, 0, 1e-4f);
+    EXPECT_GT(way.y, 1);
+    EXPECT_LT(way.y, 4) << "the page ends there";
+}
