@@ -13,7 +13,7 @@
 #include <iostream>
 #include <SDL.h>
 
-// yoitoge [--size 540x960] [--tour FOLDER]
+// yoitoge [--size 540x960] [--tools] [--tour FOLDER]
 //
 // With a tour, the game needs no display: it plays by itself from a first start through a race and all screens, writes a picture of
 // each and touches nothing that the player has. `--shots` is another name for it.
@@ -25,19 +25,24 @@ namespace {
 struct Options {
     std::filesystem::path tour;                               // empty: a person plays
     int width = 540, height = 960;
+    bool tools = false;                                       // races have a menu that ends them and tunes the car
 };
 
 bool ReadLength(std::string_view text, int& pixels) { return ParseNumber(text, pixels) && pixels >= 100 && pixels <= 8192; }
 
 Options ReadOptions(const std::vector<std::string>& words) {
     Options options;
-    for (size_t i = 0; i < words.size(); i += 2) {
+    for (size_t i = 0; i < words.size(); ++i) {
         const std::string& name = words[i];
-        const std::string value = i + 1 < words.size() ? words[i + 1] : "";
+        if (name == "--tools") {
+            options.tools = true;
+            continue;
+        }
+        const std::string value = i + 1 < words.size() ? words[++i] : "";
         const auto size = Split(value, 'x');
         if ((name == "--tour" || name == "--shots") && !value.empty()) options.tour = value;
         else if (name != "--size" || size.size() != 2 || !ReadLength(size[0], options.width) || !ReadLength(size[1], options.height))
-            throw std::invalid_argument("yoitoge [--size 540x960] [--tour FOLDER]");
+            throw std::invalid_argument("yoitoge [--size 540x960] [--tools] [--tour FOLDER]");
     }
     return options;
 }
@@ -104,7 +109,8 @@ int main(int count, char** words) {
                            .store = isTour ? std::filesystem::path() : PlayersFolder(),
                            .width = options.width,
                            .height = options.height,
-                           .title = "宵峠"});
+                           .title = "宵峠",
+                           .tools = options.tools});
         game::StartGame(engine);
         if (isTour) {
             game::PlayTour(engine, options.tour);

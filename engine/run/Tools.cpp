@@ -27,7 +27,6 @@ ToolsOverlay::Item& ToolsOverlay::Next(Rect place) {
         const auto box = NewObject("box", m_Canvas)->Add<Image>();
         const auto label = NewObject("label", Ref<SceneObject>(&box->object()))->Add<Label>();
         AreaOf(label->object()).Fill();
-        label->align(Alignment::Center);
         m_Items.push_back({box, label});
     }
     Item& item = m_Items[m_Used++];
@@ -52,6 +51,7 @@ void ToolsOverlay::Text(Rect place, const std::string& text, float size) {
     if (!m_On) return;
     const Item& item = Next(place);
     item.label->size(size / m_Canvas->Get<Canvas>()->scale());
+    item.label->align(Alignment::Left);
     item.label->text(text);
 }
 
@@ -61,6 +61,7 @@ bool ToolsOverlay::Button(Rect place, const std::string& text) {
     const bool over = place.Contains(finger);
     Box(place, over && Input().pointerHeld() ? Colour{0.84f, 1, 0.18f, 0.9f} : Colour{0.1f, 0.11f, 0.15f, 0.9f});
     Text(place, text);
+    m_Items[m_Used - 1].label->align(Alignment::Center);
     return over && Input().pointerUp();
 }
 

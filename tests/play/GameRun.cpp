@@ -13,8 +13,8 @@
 #include "game/ui/screens/MenuGUIRoot.h"
 #include "tests/world/GameWorld.h"
 
-GameRun::GameRun(const std::filesystem::path& device, Wait wait, DisplayMode display, SoundMode sound)
-    : engine({.display = display, .sound = sound, .data = ContentFolder(), .store = device, .wait = wait}), player(engine) {
+GameRun::GameRun(const std::filesystem::path& device, Wait wait, DisplayMode display, SoundMode sound, bool tools)
+    : engine({.display = display, .sound = sound, .data = ContentFolder(), .store = device, .wait = wait, .tools = tools}), player(engine) {
     StartGame(engine);
 }
 

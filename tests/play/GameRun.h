@@ -11,7 +11,7 @@ using server::GameServer;
 class GameRun {
 public:
     explicit GameRun(const std::filesystem::path& device, Wait wait = Wait::ForArrivals, DisplayMode display = DisplayMode::None,
-                     SoundMode sound = SoundMode::None);
+                     SoundMode sound = SoundMode::None, bool tools = false);
     /// A device of a new player that has the content already: it is downloaded once for all tests.
     static const std::filesystem::path& DeviceWithContent();
 

@@ -1,6 +1,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/core/Scenes.h"
 #include "engine/device/Device.h"
+#include "engine/device/Display.h"
 #include "engine/files/PreferenceStore.h"
 #include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/interface/text/Label.h"
@@ -213,4 +214,17 @@ TEST(RacePlayTest, GraphicsSettingsReachTheRace) {
         }, 60, "the menu");
         game.Settle();
     }
+}
+
+TEST(RacePlayTest, WhoeverWorksOnTheGameHasAMenuThatEndsRaces) {
+    GameRun game(GameRun::DeviceWithContent(), Wait::ForArrivals, DisplayMode::None, SoundMode::None, true);
+    game.ReachMenu();
+    RacePlay play(game.player);
+    play.Enter(stage).SkipCutscene();
+    const Vector2 screen = TheDisplay().size();
+    game.player.TapAt({screen.x * 0.2f, screen.y - screen.x * 0.09f}).Frames(2);
+    EXPECT_EQ(Time().scale(), 0) << "the race waits";
+    game.player.TapAt({screen.x * 0.2f, screen.y - screen.x * 0.39f}).Frames(2);
+    EXPECT_TRUE(RacePlay::race().IsFinised());
+    EXPECT_EQ(Save().playerState.totalWinCount(), 1);
 }

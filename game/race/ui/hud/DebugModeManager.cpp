@@ -1,5 +1,6 @@
 #include "game/race/ui/hud/DebugModeManager.h"
 #include "engine/core/Clock.h"
+#include "engine/device/Display.h"
 #include "engine/run/Tools.h"
 #include "engine/values/Format.h"
 #include "game/gamedata/GameMath.h"
@@ -18,8 +19,14 @@ void DebugState::isRecordable(bool on) { *recordable = on; }
 
 // --- what all pages are made of -------------------------------------------------------------------------------------
 
-static bool MenuButton(float x, float y, const std::string& text) { return Tools().Button({x, y, 480, 120}, text); }
-static void MenuText(float x, float y, const std::string& text) { Tools().Text({x, y, 480, 60}, text, 40); }
+/// The pages are drawn for a screen 1080 pixels wide.
+static float Scale() { return TheDisplay().size().x / 1080; }
+static Rect OnScreen(Rect place) { return {place.x * Scale(), place.y * Scale(), place.width * Scale(), place.height * Scale()}; }
+
+static bool MenuButton(float x, float y, const std::string& text) { return Tools().Button(OnScreen({x, y, 480, 120}), text); }
+static void MenuText(float x, float y, const std::string& text, float size = 40) {
+    Tools().Text(OnScreen({x, y, 480, 60}), text, size * Scale());
+}
 static float KilometresAnHour(float speed) { return GameMath::ConvertCarSpeedToKmPH(speed); }
 
 void DebugModeManager::OnStart() {
@@ -50,7 +57,7 @@ void DebugModeManager::OnUpdate() {
         if (MenuButton(20, 40, "Menu")) Next(1, 0);
         return;
     }
-    if (page > 1) Tools().Box(page == 2 ? Rect{10, 10, 750, 1100} : Rect{10, 10, 1100, 800});
+    if (page > 1) Tools().Box(OnScreen(page == 2 ? Rect{10, 10, 750, 1100} : Rect{10, 10, 1100, 800}));
     if (page == 1) ShowRacePage();
     else if (page == 2) ShowTuningPage();
     else ShowValuesPage();
@@ -83,7 +90,7 @@ void DebugModeManager::ShowTuningPage() {
     step(1080, "減速 -10", car.speedDecay, -10);
     const float base = car.BaseCarSpeed();
     MenuText(20, 1240, Format("加速度基礎 : {0:F3}({1} _ {2}km/hs)", base, KilometresAnHour(base), car.BaseCarSpeedKPH()));
-    for (size_t i = 0; i < agentParamaters.size(); ++i) MenuText(20, 1400 + 80 * float(i), agentParamaters[i]);
+    for (size_t i = 0; i < agentParamaters.size(); ++i) MenuText(20, 1400 + 80 * float(i), agentParamaters[i], 28);
     if (MenuButton(550, 40, "つぎへ")) Next(3, 1);
 }
 
