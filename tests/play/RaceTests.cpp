@@ -9,10 +9,12 @@
 #include "engine/picture/drawers/ParticleDrawer.h"
 #include "engine/picture/drawers/RibbonDrawer.h"
 #include "engine/sound/SoundSource.h"
+#include "game/car/body/BodyManager.h"
 #include "game/car/body/CarEffectControllerInRace.h"
 #include "game/car/body/CarManager.h"
 #include "game/gamedata/status/OptionState.h"
 #include "game/gamedata/status/StatusDataBase.h"
+#include "game/presentation/cameras/NaturalCamera.h"
 #include "game/presentation/effects/CoolMotionBlurController.h"
 #include "game/race/cars/AcceleratorManager.h"
 #include "game/race/cars/EngineController.h"
@@ -112,6 +114,10 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     game.ReachMenu();
     RacePlay play(game.player);
     play.Enter(stage).SkipCutscene();
+    const CarManager& model = *RacePlay::car().carSetting();
+    const float roof = model.BodyManager->RoofscoupParent()->worldPosition().y - model.object().worldPosition().y;
+    EXPECT_NEAR(Find<NaturalCamera>()->object().Child("Roof")->position().y, roof, 0.05f) << "the camera looks over the car";
+
     const AcceleratorManager& pedal = *RacePlay::car().accelManager();
     const auto spit = EngineController::instance()->object().Child("PlayerSpit")->Get<SoundSource>();
     bool hasSpat = false;

@@ -80,9 +80,9 @@ FrameTask PlayerCarManager::SetCustomizeCar() {
     SetCarAbility();
     const Ref<BodyManager> body = carSetting() ? carSetting()->BodyManager : nullptr;
     if (!body || !body->RoofscoupParent() || !cameraHeightTransform) co_return;
-    Vector3 place = cameraHeightTransform->worldPosition();
-    place.y = body->RoofscoupParent()->worldPosition().y;
-    cameraHeightTransform->worldPosition(place);
+    Vector3 place = cameraHeightTransform->position();        // above the road: the camera may still be on its way to the car
+    place.y = body->RoofscoupParent()->worldPosition().y - carSetting()->object().worldPosition().y;
+    cameraHeightTransform->position(place);
 }
 
 void PlayerCarManager::SetCarAbility() {
