@@ -3,6 +3,7 @@
 #include "engine/picture/cameras/Camera.h"
 #include "engine/run/Pilot.h"
 #include "game/car/assembler/SetParts.h"
+#include "game/car/body/BodyManager.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/master/MasterDataManager.h"
@@ -52,6 +53,7 @@ Ref<CarManager> FilmSet::NewCar(const std::string& id, Vector3 place) {
     car->object().angles({0, 180, 0});
     car->object().scale(Vector3(1.2f));
     car->OnNight = car->StaringEngine = true;
+    car->BodyManager->SetupExhaustEffects();
     return car;
 }
 

@@ -106,10 +106,14 @@ void RaceStartCutscene::EndRenderingImageEffect() {
     _rival.Revert(rivalCar);
 }
 
+void RaceStartCutscene::PlayAfterFire() {
+    if (_player.carEffectController) _player.carEffectController->PlayOneShotExhaustFire();
+}
+
 void RaceStartCutscene::operations(Operations& o) {
     AutoCloseCutsceneControllerBase::operations(o);
     o("SetActiveCanvasObject", [this](float quality) { SetActiveCanvasObject(quality); });
-    o("EndRenderingImageEffect", [this] { EndRenderingImageEffect(); });
+    o("EndRenderingImageEffect", [this] { EndRenderingImageEffect(); })("PlayAfterFire", [this] { PlayAfterFire(); });
 }
 
 void RaceStartCutscene::fields(Fields& f) {

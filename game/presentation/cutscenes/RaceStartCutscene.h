@@ -53,6 +53,7 @@ public:
     // --- called by the clip
     void SetActiveCanvasObject(float textureQuality);
     void EndRenderingImageEffect();
+    void PlayAfterFire();                                     // flames of the player's car
     void operations(Operations& o) override;
     void fields(Fields& f) override;
 
