@@ -1,9 +1,21 @@
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/presentation/cutscenes/CutsceneManager.h"
+#include "game/presentation/cutscenes/HeavyTruckController.h"
+#include "game/presentation/cutscenes/PartsGachaCutscenes.h"
+#include "game/presentation/cutscenes/PhoneCutscene.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
 #include "tests/play/GameRun.h"
 #include "tests/play/RacePlay.h"
 #include <gtest/gtest.h>
+
+/// Particles with that name, as soon as there are any.
+static Ref<ParticleDrawer> Burning(const SceneObject& tree, std::string_view name) {
+    for (const auto& drawer : tree.GetAllBelow<ParticleDrawer>())
+        if (drawer->object().name == name && drawer->count() > 0) return drawer;
+    return nullptr;
+}
 
 TEST(FilmPlayTest, BeforeARaceOneSeesTheExhaustSpit) {
     GameRun game(GameRun::DeviceWithContent());
@@ -11,13 +23,30 @@ TEST(FilmPlayTest, BeforeARaceOneSeesTheExhaustSpit) {
     RacePlay(game.player).Enter("STG_B_00000001_01");
     const auto film = Find<RaceStartCutscene>();
     Ref<ParticleDrawer> flames;
-    game.player.WaitFor([&] {
-        for (const auto& drawer : film->object().GetAllBelow<ParticleDrawer>())
-            if (drawer->object().name == "Burst" && drawer->count() > 0) flames = drawer;
-        return bool(flames);
-    }, 6, "flames");
+    game.player.WaitFor([&] { return bool(flames = Burning(film->object(), "Burst")); }, 6, "flames");
     const auto eye = film->object().Child("Stage/Eye")->Get<Camera>();
     const Vector2 place = eye->WorldToScreen(flames->object().worldPosition()), size = eye->pixelSize();
     EXPECT_GT(place.x, 0.1f * size.x);
     EXPECT_LT(place.x, size.x);
+}
+
+TEST(FilmPlayTest, FlamesAnnounceWhatIsRare) {
+    GameRun game(GameRun::DeviceWithContent());
+    game.ReachMenu();
+    for (const int rarity : {3, 4}) {
+        bool hasEnded = false, hasBurnt = false;
+        CutsceneManager::PlayCutscene<PerformanceGachaCutscene>("PartsCutscene", {}, [&] { hasEnded = true; },
+                                                                [&](const Ref<PerformanceGachaCutscene>& film) {
+            for (const auto& part : MasterDataManager::performances())
+                if (part->rarity() == rarity) film->itemStateList = {{part}};
+        });
+        game.player.WaitFor<PhoneCutscene>(10).Wait(2).Tap("Phone/Push");
+        for (int frame = 0; frame < 150; ++frame) {
+            game.player.Frames(1);
+            if (const auto truck = Find<HeavyTruckController>()) hasBurnt |= bool(Burning(truck->object(), "Flames"));
+        }
+        EXPECT_EQ(hasBurnt, rarity == 4);
+        CutsceneManager::SkipCutscene();
+        game.player.WaitFor([&] { return hasEnded; }, 10, "the end");
+    }
 }

@@ -27,6 +27,7 @@ static BodyColor PaintOf(Colour colour, const Texture2DSet& vinyl = {}, const st
 }
 
 void HeavyTruckController::SetTruckDesign(const HeavyTruckDesign& design) {
+    m_HasExhaustFire = design.hasExhaustFire;
     if (!m_Main.property || !m_Container.property) return;
     m_Main.property->SetAdvancedBodyColor(PaintOf(design.bodyColor, design.bodyVinyl, design.bodyVinylColors));
     m_Container.property->SetAdvancedBodyColor(PaintOf(design.containerColor, design.containerVinyl, design.containerVinylColors));
@@ -67,7 +68,7 @@ void HeavyTruckController::OnLateUpdate() {
         }
     if (headLight) headLight->SetOnLighting(isLighting);
     if (tailLight) tailLight->SetOnLighting(isLighting, isBraking);
-    if (exhaust) exhaust->OnPlayExhaustFire(isBoosting);
+    if (exhaust) exhaust->OnPlayExhaustFire(isBoosting && m_HasExhaustFire);
     for (const Body* body : {&m_Main, &m_Container}) {
         if (!body->root) continue;
         const Vector3 angles = body->root->angles();
@@ -119,7 +120,7 @@ void HeavyTruckController::fields(Fields& f) {
 void HeavyTruckDesign::fields(Fields& f) {
     f("bodyColor", bodyColor)("bodyVinyl", bodyVinyl)("bodyVinylColors", bodyVinylColors);
     f("containerColor", containerColor)("containerVinyl", containerVinyl)("containerVinylColors", containerVinylColors);
-    f("exhaustColor", exhaustColor)("wheelColor", wheelColor);
+    f("exhaustColor", exhaustColor)("wheelColor", wheelColor)("hasExhaustFire", hasExhaustFire);
 }
 
 } // namespace game

@@ -14,6 +14,7 @@ struct HeavyTruckDesign {
     std::array<Colour, 3> containerVinylColors{Colour::Clear, Colour::Clear, Colour::Clear};
     Colour exhaustColor = Colour::Black;
     Colour wheelColor = Colour::Black;
+    bool hasExhaustFire = true;                               // flames from its pipes as it boosts
     void fields(Fields& f);
 };
 
@@ -58,6 +59,7 @@ private:
     bool isLighting = false, isBoosting = false, isPurging = false, isDoorOpen = false, isBraking = false;
     bool isShadowInvertSort = false;                          // the tractor's lies below
 
+    bool m_HasExhaustFire = true;
     bool m_WasPurging = false, m_WasDoorOpen = false, m_WasBraking = false;
 };
 
