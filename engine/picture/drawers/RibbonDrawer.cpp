@@ -7,7 +7,7 @@ namespace engine {
 
 void RibbonDrawer::fields(Fields& f) {
     Drawer::fields(f);
-    f("width", width)("widthAlong", widthAlong)("colours", colours);
+    f("width", width)("widthAlong", widthAlong)("colours", colours)("isFlat", isFlat);
 }
 
 BillboardMesh::Knot RibbonDrawer::KnotAt(Vector3 place, float along) const {
@@ -16,7 +16,7 @@ BillboardMesh::Knot RibbonDrawer::KnotAt(Vector3 place, float along) const {
 
 void RibbonDrawer::Draw(DrawList& list, std::span<const BillboardMesh::Knot> knots) {
     m_Ribbon.Begin();
-    m_Ribbon.AddRibbon(knots, list.eye());
+    m_Ribbon.AddRibbon(knots, isFlat ? list.eye() + Up * 1e5f : list.eye());
     if (Mesh* mesh = m_Ribbon.Finish()) list.Add(*this, *mesh, 0, MaterialOr("Sprite"), Matrix4(1));
 }
 

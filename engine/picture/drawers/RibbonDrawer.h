@@ -5,12 +5,13 @@
 
 namespace engine {
 
-/// Base of what is drawn as a ribbon that faces the eye.
+/// Base of what is drawn as a ribbon.
 class RibbonDrawer : public Drawer {
 public:
     float width = 0.1f;
     Curve widthAlong;                                         // 0..1 along it, multiplies the width; without keys: 1
     Gradient colours;                                         // along it; a trail begins at its object
+    bool isFlat = false;                                      // lies on the ground; else it faces the eye
 
     void fields(Fields& f) override;
 
