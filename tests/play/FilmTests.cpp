@@ -1,11 +1,15 @@
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
+#include "engine/sound/SoundSource.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/presentation/cutscenes/HeavyTruckController.h"
 #include "game/presentation/cutscenes/PartsGachaCutscenes.h"
 #include "game/presentation/cutscenes/PhoneCutscene.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
+#include "game/race/cars/EngineController.h"
+#include "game/race/cars/PlayerCarManager.h"
+#include "game/race/driver/LevelGameManager.h"
 #include "tests/play/GameRun.h"
 #include "tests/play/RacePlay.h"
 #include <gtest/gtest.h>
@@ -49,4 +53,19 @@ TEST(FilmPlayTest, FlamesAnnounceWhatIsRare) {
         CutsceneManager::SkipCutscene();
         game.player.WaitFor([&] { return hasEnded; }, 10, "the end");
     }
+}
+
+TEST(FilmPlayTest, ALostRaceDiesAway) {
+    GameRun game(GameRun::DeviceWithContent());
+    game.ReachMenu();
+    RacePlay play(game.player);
+    play.Enter("STG_B_00000001_01").SkipCutscene();
+    play.Until([] { return RacePlay::race().IsFinised(); }, [&] { play.thumb(RacePlay::car().GetCarSpeedKMH() < 90); }, "a goal");
+    const auto engine = EngineController::instance()->object().Child("PlayerEngine")->Get<SoundSource>();
+    const float loudness = engine->loudness();
+    game.player.Wait(1.5);
+    EXPECT_TRUE(engine->playing());
+    EXPECT_LT(engine->loudness(), loudness / 3);
+    game.player.Wait(2);
+    EXPECT_FALSE(engine->playing());
 }

@@ -18,6 +18,7 @@ static constexpr float playerBrightness = 5000, coastingBrightness = 1900, rival
 static constexpr float crackleSpeed = 100;                    // km/h; slower, letting go is silent
 static constexpr float spittingRevs = 0.5f;                   // 0..1; the same before the start
 static constexpr float loudestAir = 200;                      // km/h
+static constexpr float dyingSeconds = 2.6f;                   // as long as the film of a loss
 
 static CarAudioConstDatas::Sound SoundOf(const AbstractCarManager& car) {
     const auto gearbox = CarAudioConstDatas::instance();
@@ -66,9 +67,14 @@ FrameTask EngineController::StartEngineInternal() {
         if (rivalAir) rivalAir->volume = InverseLerp(0, loudestAir, rival->GetCarSpeedKMH());
         co_await NextFrame();
     }
+    Stop(rivalAir);
+    // A lost race dies away with its picture; a won one ends with a flash.
+    for (float left = isGoaledRival ? dyingSeconds : 0; left > 0; left -= Time().realFrame()) {
+        Sing(m_Player, 0, coastingBrightness);
+        co_await NextFrame();
+    }
     Stop(m_Player.sound);
     Stop(m_Rival.sound);
-    Stop(rivalAir);
 }
 
 void EngineController::Sing(const Engine& engine, float level, float cutoff) const {
