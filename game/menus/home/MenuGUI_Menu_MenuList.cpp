@@ -52,7 +52,10 @@ FrameTask MenuGUI_Menu_MenuList::StartTutorialLogic() {
 
 void MenuGUI_Menu_MenuList::operations(Operations& o) {
     MenuGUI_MenuListBase::operations(o);
-    o("StartTutorialLogic", [this] { Start(StartTutorialLogic()); });
+    o("StartTutorialLogic", [this] {
+        PresetAudio::PlayButtonSE();
+        Start(StartTutorialLogic());
+    });
 }
 
 void MenuGUI_Menu_MenuList::fields(Fields& f) {

@@ -2,6 +2,7 @@
 #include "engine/interface/canvas/Image.h"
 #include "engine/interface/text/Label.h"
 #include "game/menus/gacha/MenuGUI_Menu_Gacha.h"
+#include "game/sound/SoundManager.h"
 #include "game/ui/base/MenuGUIUtility.h"
 #include "game/ui/dialogs/MenuGUIDialogParameter.h"
 #include "game/ui/screens/MenuGUICommons.h"
@@ -31,6 +32,16 @@ TEST_F(HomeTest, EveryRowLeadsThereAndBack) {
         else player().DoubleTap("BackPlace/Back");
         world->Arrive("Menu_MenuList");
         EXPECT_EQ(root().screenHistory(), wayToMenu) << key;
+    }
+}
+
+TEST_F(HomeTest, RowsThatAskFirstAreHeardLikeTheOthers) {
+    for (const char* row : {"List/Rows/9", "List/Rows/Practise"}) {
+        player().Wait(1);
+        ASSERT_FALSE(SoundManager::IsPlayingAnySE());
+        player().Tap(row);
+        EXPECT_TRUE(SoundManager::IsPlayingAnySE()) << row;
+        player().Tap("Dialog_Basic/Button1");
     }
 }
 
