@@ -3,6 +3,7 @@
 #include "engine/device/Display.h"
 #include "engine/files/PreferenceStore.h"
 #include "engine/input/Input.h"
+#include "engine/interface/controls/Button.h"
 #include "game/flow/ScreenTransition.h"
 #include "game/gamedata/MainManagements.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
@@ -63,6 +64,12 @@ protected:
         player().Frames(1);
     }
 
+    /// The slots of the car's parts lie in the light of the button that fits the new engine.
+    void TurnSlots() {
+        player().Tap("Slots/Right").Drag("Bench/Slots", {-300, 0}).Wait(0.5);
+        EXPECT_TRUE(player().Find("Menu_Customize_Performance/Install")->Get<Button>()->interactable());
+    }
+
     /// A long look at somebody who was drawn leads to another screen, and back.
     void LookAtAgent() {
         const auto arrive = [this](const std::string& screen) {
@@ -105,6 +112,7 @@ TEST_F(TutorialPlayTest, NothingLeadsAstray) {
     std::set<std::string> known;
     GuidedPlayer(player()).Follow([&](const std::string& what) {
         const auto state = TutorialManager::state();
+        if (what == "light" && player().CanTap("Menu_Customize_Performance/Install")) TurnSlots();
         const std::string screen = ShownKey(), step = std::to_string(int(state)) + " " + screen + ": " + what;
         if (!known.insert(step).second) return;
         if (what == "light") TapAstray();

@@ -176,7 +176,9 @@ FrameTask MenuGUI_Menu_Customize_Performance::CallBackTutorialSettings() {
     const auto guide = TutorialManager::instance();
     co_await guide->equipParts(1000);
     co_await TutorialManager::PointAt(m_SlideView, [this] { return tutorial_OnClickEngine; });
+    m_SlideTitle->interactable(false);                        // it lies in the light, too, but other slots have nothing to fit
     co_await TutorialManager::PointAt(m_SetupButton.m_Button, m_SetupButton.m_Button->object().parent());      // with the figures
+    m_SlideTitle->interactable(true);
     TutorialManager::state(TutorialState::EquipPartsEnd);
     co_await guide->equipParts(1003);
     co_await TutorialManager::PointAt(GetBackButton()->button());

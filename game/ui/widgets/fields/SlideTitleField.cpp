@@ -51,6 +51,12 @@ void SlideTitleField::Step(int step) {
     if (m_Choices.ExternalFunction) m_Choices.ExternalFunction(step);
 }
 
+void SlideTitleField::interactable(bool on) {
+    m_LButton->interactable(on);
+    m_RButton->interactable(on);
+    if (m_Swipe) m_Swipe->enabled(on);
+}
+
 void SlideTitleField::fields(Fields& f) {
     Component::fields(f);
     f("m_LButton", m_LButton)("m_RButton", m_RButton)("m_Title", m_Title)("m_LTitle", m_LTitle)("m_RTitle", m_RTitle)("m_Swipe", m_Swipe);

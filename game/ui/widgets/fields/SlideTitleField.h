@@ -27,6 +27,9 @@ public:
     void OnSlideL();
     void OnSlideR();
 
+    /// False: neither buttons nor swipes turn it.
+    void interactable(bool on);
+
     const Ref<Button>& leftButton() const { return m_LButton; }
     const Ref<Button>& rightButton() const { return m_RButton; }
 
