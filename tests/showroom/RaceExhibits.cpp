@@ -198,7 +198,7 @@ void AddRaceExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     add("result", [] { ShowCourse(false, "朧坂ヒルクライム", 3200, 5); });
     add("result-long", [] { ShowCourse(false, "灯台岬ロングストレートの夜", 9999999, 9); });
     add("result-bare", [] { ShowCourse(false, "峠", 3, 0); });
-    add("result-loss", [] { ShowCourse(true, "朧坂ヒルクライム", 0, 0); });
+    add("result-loss", [] { ShowCourse(true, "ナイトアタック 前哨戦", 0, 0); });
     add("battle", [] { ShowBattle(true, 1240); });
     add("battle-loss", [] { ShowBattle(false, 0); });
 }
