@@ -6,6 +6,7 @@
 #include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/interface/text/Label.h"
 #include "engine/picture/cameras/Camera.h"
+#include "engine/picture/cameras/ReflectionProbe.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
 #include "engine/picture/drawers/RibbonDrawer.h"
 #include "engine/sound/SoundSource.h"
@@ -146,6 +147,8 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     play.thumb(false);
     game.player.Frames(3);
     EXPECT_GT(bursts(), 0u) << "the exhaust answers a thumb that lifts";
+    const Vector3 eye = Find<ReflectionProbe>()->object().worldPosition(), place = RacePlay::car().object().worldPosition();
+    EXPECT_LT(glm::distance(eye, place), 3) << "the car mirrors what it drives past, not the start";
 
     const auto blur = Find<CoolMotionBlurController>();
     const auto isInBend = [] { return RacePlay::car().Get<Animator>()->GetBool("OnDrifting"); };

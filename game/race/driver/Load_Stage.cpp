@@ -25,9 +25,14 @@ void Load_Stage::SetupStage() {
     if (const auto parameters = StageParameters::instance()) onLighting = parameters->onNight();
 }
 
+/// From above the road where the player's car is: it mirrors what it drives past.
 void Load_Stage::CubemapReflesh(bool forceUpdate) {
     if (!forceUpdate && m_Quality == CubemapQuality::OneRendering && std::exchange(oneRendered, true)) return;
-    if (m_ReflectionProbe) m_ReflectionProbe->Refresh();
+    if (!m_ReflectionProbe) return;
+    constexpr float height = 0.6f;
+    if (const auto player = PlayerCarManager::instance())
+        m_ReflectionProbe->object().worldPosition(player->object().worldPosition() + height * Up);
+    m_ReflectionProbe->Refresh();
 }
 
 void Load_Stage::SetActiveStageObject(bool isActive) {
