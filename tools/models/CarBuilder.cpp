@@ -79,8 +79,9 @@ std::vector<Node> CarBuilder::Wheels(const AxleDescription& axle, char axleName,
     return nodes;
 }
 
-/// A picture fills the whole window as it is seen from outside.
-static void CoverWindow(Surface& window) {
+/// A picture fills the whole window as it is seen from outside. Stickers lie along its upper edge; under a roof spoiler, where nobody
+/// would see them, along the lower one.
+static void CoverWindow(Surface& window, bool hasSpoiler) {
     glm::vec3 low = window.positions.front(), high = low;
     for (glm::vec3 position : window.positions) {
         low = glm::min(low, position);
@@ -89,7 +90,7 @@ static void CoverWindow(Surface& window) {
     const bool isRear = window.material == Material::GlassRear;
     for (size_t i = 0; i < window.positions.size(); ++i) {
         const glm::vec3 place = (window.positions[i] - low) / (high - low);
-        window.coordinates[i] = {isRear ? 1 - place.x : place.x, 1 - place.y};
+        window.coordinates[i] = {isRear ? 1 - place.x : place.x, 1 - place.y - (isRear && hasSpoiler ? 0.72f : 0)};
     }
 }
 
@@ -105,7 +106,8 @@ Model CarBuilder::Build(Quality quality) const {
         if (!surfaces.empty()) {
             model.nodes.push_back({Name(Piece(piece))});
             for (Surface& surface : surfaces)
-                if (surface.material == Material::GlassFront || surface.material == Material::GlassRear) CoverWindow(surface);
+                if (surface.material == Material::GlassFront || surface.material == Material::GlassRear)
+                    CoverWindow(surface, m_Car.roofSpoiler.length > 0);
             model.nodes.back().surfaces = std::move(surfaces);
         }
     }

@@ -6,7 +6,8 @@
 /// A world with an assembler of its own, which says nothing in the log.
 class AssemblerTest : public testing::Test {
 protected:
-    AssemblerTest() : parts(NewObject("SetParts")->Add<SetParts>()), stand(NewObject("Stand")) {
+    explicit AssemblerTest(const WorldSetup& setup = {})
+        : world(setup), parts(NewObject("SetParts")->Add<SetParts>()), stand(NewObject("Stand")) {
         stand->position({3, 0.5f, -2});
         parts->Target(stand);
         world.engine.onLog.Add([this](const LogEntry& entry) { log += entry.text + entry.trace + "\n"; });
