@@ -81,3 +81,15 @@ TEST_F(SeenChoiceTest, StickersAreSeenOnEveryCar) {
         ExpectEachIsSeen(AndOfTheShop({"_None"}, "DC"), [](ExteriorCustomState& look, const std::string& id) { look.windowDecal_R = id; });
     }
 }
+
+TEST_F(SeenChoiceTest, WhatIsBoughtDiffersFromWhatEveryPlayerHas) {
+    const std::vector<std::string> paints = {"_Gloss", "_Metalic", "_Mad", "_Chrome", "_Candy", "_Maziora"};
+    Build("CAR_00000001");
+    Aim();
+    ExpectEachIsSeen(AndOfTheShop(paints, "WP"), [](ExteriorCustomState& look, const std::string& id) {
+        look.wheel_F_Rim_Paint_Material = look.wheel_F_Spork_Paint_Material = id;
+    });
+    ExpectEachIsSeen(AndOfTheShop(paints, "BP"), [](ExteriorCustomState& look, const std::string& id) { look.body_Paint_Material = id; });
+    ExpectEachIsSeen(AndOfTheShop({"_Gloss", "_Carbon", "_Resin", "_Metal", "_Rust"}, "BM"),
+                     [](ExteriorCustomState& look, const std::string& id) { look.hood_Material = id; });
+}
