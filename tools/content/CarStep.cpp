@@ -238,6 +238,7 @@ static void AddCar(const Source& description, pugi::xml_node row, engine::Bundle
     setDefault(own, "BrakeSize", "0.4");
     setDefault(own, "TrimColor", "#1B1B1D");
     for (const char* part : {"RearSpoiler", "Roofscoup"}) setDefault(own, std::string(part) + "MaterialType", "carbon");
+    for (const char* lamp : {"HeadLight", "TailLight"}) setDefault(own, std::string(lamp) + "MaterialType", "resin");
 }
 
 static void WriteRow(const std::string& text, const Source& table, const std::shared_ptr<const FilesBeside>& files,

@@ -148,7 +148,7 @@ static PieceTemplate LightOf(const std::string& name, const BothQualities& car) 
     GamePiece piece = CutPiece(car, Names{head ? "HeadLights" : "TailLights"}, lamps);
     std::string component =
         Component(name + "Propety", piece,
-                  {anyPaint, {"useReplaceMaterialBodyColorMesh", {"Kit"}}, trim, {"lightMesh", {head ? "LampWhite" : "LampRed"}}},
+                  {anyPaint, {"useReplaceMaterialBodyColorMesh", {"BlackGloss"}}, trim, {"lightMesh", {head ? "LampWhite" : "LampRed"}}},
                   engine::Format("flareTarget=\"@{0} @{1}\"{2}", lamps[0], lamps[1],
                                  head ? "" : engine::Format(" blurTarget=\"@{0} @{1}\"", lamps[0], lamps[1])));
     return Template(name, std::move(piece), component, Places(lamps));

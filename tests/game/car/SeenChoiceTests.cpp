@@ -82,7 +82,7 @@ TEST_F(SeenChoiceTest, StickersAreSeenOnEveryCar) {
     }
 }
 
-TEST_F(SeenChoiceTest, WhatIsBoughtDiffersFromWhatEveryPlayerHas) {
+TEST_F(SeenChoiceTest, NothingInAListLooksLikeAnother) {
     const std::vector<std::string> paints = {"_Gloss", "_Metalic", "_Mad", "_Chrome", "_Candy", "_Maziora"};
     Build("CAR_00000001");
     Aim();
@@ -92,4 +92,5 @@ TEST_F(SeenChoiceTest, WhatIsBoughtDiffersFromWhatEveryPlayerHas) {
     ExpectEachIsSeen(AndOfTheShop(paints, "BP"), [](ExteriorCustomState& look, const std::string& id) { look.body_Paint_Material = id; });
     ExpectEachIsSeen(AndOfTheShop({"_Gloss", "_Carbon", "_Resin", "_Metal", "_Rust"}, "BM"),
                      [](ExteriorCustomState& look, const std::string& id) { look.hood_Material = id; });
+    ExpectEachIsSeen({"_Default", "_Gloss"}, [](ExteriorCustomState& look, const std::string& id) { look.tailLight_Material = id; });
 }

@@ -100,7 +100,7 @@ KeyView DescribePart(ExteriorEdit& edit, Key branch, Key below) {
                                        .choose = choose},
             .camera = part.camera,
             .next = part.next.empty() ? PageOf(branch) : std::string(part.next),
-            .isCommitting = part.next.empty() || branch == Body_TailLight,  // few tail lamps have a material to choose
+            .isCommitting = part.next.empty() || branch == Body_TailLight,  // not all tail lamps have a housing of some material
             .undo = [&edit, &part, choose] { choose(edit.backupExteriorPattern().*part.worn); }};
 }
 
