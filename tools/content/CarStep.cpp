@@ -128,7 +128,7 @@ static std::string PaintableEdges(const models::GamePiece& wheel) {
     std::string flags;
     if (has(models::Material::Spoke)) flags += R"( useSporkRimColor="true")";
     if (has(models::Material::Rim)) flags += R"( useRimRimColor="true")";
-    if (has(models::Material::Floater)) flags += R"( useFloaterRimColor="true" useFloater="true")";
+    if (has(models::Material::Floater)) flags += R"( useFloater="true")";
     return flags;
 }
 
