@@ -8,6 +8,7 @@ namespace models {
 
 static constexpr float rimRadius = 0.0459f, rimInTyre = 1.242049f;   // of the game's rims, and how much larger they are in the tyre
 static constexpr float largestRim = 1.520877f, smallestRim = 0.801447f;
+static constexpr float stickerRadius = 0.254f;                // metres: of the wheels for which stickers are drawn
 
 /// From a left wheel with the axle x: outwards becomes z, and forward goes to the nose.
 static glm::vec3 AxleToZ(glm::vec3 p) { return {-p.z, p.y, p.x}; }
@@ -43,6 +44,12 @@ static Node NodeOf(const std::string& name, const std::vector<Surface>& all, con
     return node;
 }
 
+/// On smaller wheels they are smaller, too.
+static void FitStickers(Node& node, float radius) {
+    for (Surface& surface : node.surfaces)
+        for (glm::vec2& place : surface.coordinates) place = 0.5f + (place - 0.5f) * (stickerRadius / radius);
+}
+
 GamePiece CutWheel(const Node& show, const Node& race) {
     GamePiece piece;
     const glm::vec2 extent = Extent(show.surfaces);
@@ -58,6 +65,8 @@ GamePiece CutWheel(const Node& show, const Node& race) {
         Node simple = NodeOf(std::string(name) + "-race", race.surfaces, belongs, radial, axial);
         std::ranges::stable_partition(node.surfaces, [&](const Surface& surface) { return isSpoke(surface.material); });
         if (node.surfaces.empty()) continue;
+        FitStickers(node, extent.x);
+        FitStickers(simple, extent.x);
         MatchSections(node, simple);
         for (const Surface& surface : node.surfaces) piece.materials.push_back(surface.material);
         piece.model.nodes.push_back(std::move(node));

@@ -1,3 +1,5 @@
+#include "tools/models/CarBuilder.h"
+#include "tools/models/GameWheels.h"
 #include "tools/models/PartBuilder.h"
 #include <cmath>
 #include <gtest/gtest.h>
@@ -47,6 +49,20 @@ TEST(PartTest, ARimReplacesTheCarsOwnAndTakesItsSize) {
     }
     EXPECT_NEAR(radius, 0.2f, 0.01f);
     EXPECT_NEAR(outermost, -0.1f, 0.01f);                     // the right wheel's face looks to the right
+}
+
+TEST(PartTest, AStickerForRimsFitsSmallWheels) {
+    const auto edgeOf = [](const Node& rim) {
+        const GamePiece wheel = CutWheel(rim, rim);
+        float edge = 0;
+        for (const Surface& surface : wheel.Find("Rim")->surfaces)
+            for (const glm::vec2& place : surface.coordinates) edge = std::max(edge, glm::distance(place, glm::vec2(0.5f)));
+        return edge;
+    };
+    const Model bought = BuildPart(ReadPart(partFolder / "PRT_COMMON_WH_00000001.json"), Quality::Race);
+    const Model car = BuildCar(ReadCar("content/models/cars/kei.json"), Quality::Race);      // with the smallest wheels
+    const Node& wheel = *FindNode(car.nodes, "WheelFL");
+    EXPECT_NEAR(edgeOf(*FindNode(wheel.children, "Rim")), edgeOf(bought.nodes[0]), 0.003f);
 }
 
 } // namespace models
