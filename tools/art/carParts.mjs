@@ -23,9 +23,9 @@ export function windscreen() {
         + `<path d="M22,34 Q${middle},20 239,34" fill="none" stroke="#B3152C" stroke-width="12"/></g>`;
 }
 
-export const twill = '<pattern id="weave" width="12" height="12" patternUnits="userSpaceOnUse" patternTransform="rotate(20)">'
+export const weave = '<pattern id="weave" width="12" height="12" patternUnits="userSpaceOnUse" patternTransform="rotate(20)">'
     + '<rect width="12" height="12" fill="#15171E"/>'
-    + '<path d="M0,0 H6 V3 H0Z M3,3 H9 V6 H3Z M6,6 H12 V9 H6Z M9,9 H12 V12 H9Z M0,9 H3 V12 H0Z" fill="#7D8496"/></pattern>';
+    + '<path d="M0,0 H6 V6 H0Z M6,6 H12 V12 H6Z" fill="#7D8496"/></pattern>';
 
 // Chips of carbon, pressed together as they fell.
 export const forged = '<pattern id="weave" width="120" height="120" patternUnits="userSpaceOnUse"><rect width="120" height="120" fill="#2A2E3B"/>'

@@ -1,5 +1,5 @@
 // Exterior parts in the frames of icons: photographed by themselves, or as they look on a car.
-import { carbon, carFromAhead, chrome, forged, glow, night, shining, twill, windscreen } from './carParts.mjs';
+import { carbon, carFromAhead, chrome, forged, glow, night, shining, weave, windscreen } from './carParts.mjs';
 import { centre, frame, middle } from './frames.mjs';
 import { cutOut, edged, photograph } from './shapes.mjs';
 import { drawWheel } from './wheels.mjs';
@@ -71,7 +71,7 @@ function partOnCar(kind, row, read) {
     case 'EM': return edged(chrome(inlaid(read, row.m_Sprite, middle, centre, 148, 148)), 4);
     case 'DC': return edged(windscreen(), 4) + inlaid(read, row.m_texture2D, middle, 78, 240, 68, -5, '232 6 560 116');   // its upper edge
     case 'SC': return edged(carFromAhead('b3152c', stances[row.id]), 4);
-    case 'BM': return edged(carbon(row.m_Material === 'material-twill' ? twill : forged), 4);
+    case 'BM': return edged(carbon(row.m_Material === 'material-forged' ? forged : weave), 4);
     case 'TP': {
         const { box, inner } = opened(read, row.m_texture2D);
         const print = { drawing: inner, box: box.split(' ').map(Number), count: Number(row.tileCount ?? 1) };

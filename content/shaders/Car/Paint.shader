@@ -7,6 +7,8 @@ number _Metallic 0.8
 number _Roughness 0.42
 number _Coat 1
 number _Flakes 0.06
+number _Tow 0.0035                   // of carbon: the width of its bands
+number _Over 2                       // how many each passes over: a twill; 1 is a plain weave
 texture _MainTex white
 texture _BaseTex white               // shadows painted beforehand
 texture _DecalTex none               // one picture for the whole car
@@ -52,12 +54,12 @@ vec4 Layer(vec4 picture, float mask, float coloured) {
     return vec4(tint * covered / max(picture.r + picture.g + picture.b, .001), covered);
 }
 
-// Twill of carbon fibres, two over two; from afar only its shade is left.
+// Bands of carbon fibres, over and under each other; from afar only their shade is left.
 float Weave(vec2 p, float far) {
-    vec2 tow = p / .0035, cell = floor(tow), t = fract(tow) - .5;
-    bool over = mod(cell.x + cell.y, 4.) < 2.;
+    vec2 tow = p / _Tow, cell = floor(tow), t = fract(tow) - .5;
+    bool over = mod(cell.x + cell.y, 2. * _Over) < _Over;
     float round_ = over ? t.x : t.y;
-    return mix((over ? .75 : .35) + .5 * (.25 - round_ * round_), .6, smoothstep(.6, 1.6, far * _Screen.z / .0013));
+    return mix((over ? .75 : .35) + .5 * (.25 - round_ * round_), .6, smoothstep(.6, 1.6, far * _Screen.z / (.37 * _Tow)));
 }
 
 // Short cut fibres pressed together: each chip lies its own way and shines on its own.
