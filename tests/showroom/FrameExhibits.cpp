@@ -63,9 +63,7 @@ static void ShowLoading(MenuGUI_LoadingScreen::TipsType tips) {
     const auto figure = screen->object().Child("Tips/Poster/Figure")->Get<Image>();
     figure->sprite(PackagedResources().Get<Sprite>("agents/full/rei"));       // the showroom has no downloads
     figure->overrideSprite(nullptr);
-    const auto poster = screen->object().Child("Tips")->Get<TweenAlpha>();
-    poster->delay = 0;
-    poster->PlayForward();
+    screen->object().Child("Tips")->Get<TweenAlpha>()->PlayForward();
 }
 
 static void ShowSpotlight() {

@@ -85,10 +85,12 @@ void MenuGUI_LoadingScreen::DrawAgent() {
 void MenuGUI_LoadingScreen::ReleaseOtherAgents() { AssetListManager::agentOverrallImage->UnloadCache({tipsImageId}); }
 
 FrameTask MenuGUI_LoadingScreen::LoadTipsImage(std::string id) {
+    const double showsAt = Time().sinceStart() + patience;
     co_await NextFrame();                                     // `Play` empties the picture first
     const auto picture = AssetListManager::agentOverrallImage->GetDataAsync(id);
     co_await Finished(picture);
     if (picture->asset()) tipsImage->overrideSprite(picture->asset());
+    co_await Until([showsAt] { return Time().sinceStart() >= showsAt; });
     if (tipsImageTween) tipsImageTween->PlayForward();
 }
 

@@ -16,6 +16,8 @@ class TweenAlpha;
 class MenuGUI_LoadingScreen : public GameUIBehaviour {
 public:
     enum class TipsType { Default, Tips };
+    /// Before there is something to read. By the wall's clock: that of animations nearly stands still while a busy machine loads.
+    static constexpr double patience = 2;
 
     /// `Tips` needs the master data.
     void SetTips(TipsType tips);

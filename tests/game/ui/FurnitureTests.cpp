@@ -132,10 +132,14 @@ TEST_F(MenuTest, TheLoadingScreenCatchesTouchesWhileItIsSeen) {
     player.Wait(2);
     EXPECT_EQ(poster->alpha, 0) << "its picture came while the screen was leaving";
 
-    screen->SetTips(MenuGUI_LoadingScreen::TipsType::Tips);
-    screen->Play();
-    player.Wait(2);
-    EXPECT_EQ(poster->alpha, 1);
+    for (const double frame : {1 / 30.0, 0.5}) {              // quick and busy machines
+        screen->End();
+        player.Wait(0.5);
+        screen->SetTips(MenuGUI_LoadingScreen::TipsType::Tips);
+        screen->Play();
+        Pilot(engine, frame).Wait(MenuGUI_LoadingScreen::patience + 4);
+        EXPECT_EQ(poster->alpha, 1) << "nothing to read in a long wait, " << frame << " seconds a picture";
+    }
 }
 
 TEST_F(MenuTest, AnAnnouncementThatIsTooLongRunsThroughAndBeginsAgain) {
