@@ -60,6 +60,17 @@ TEST(BootTest, WithNothingToDownloadOnePictureLeadsToTheTitle) {
     game.Arrive<MenuGUI_Title>();
 }
 
+TEST(BootTest, SlowMachinesShowHowFarTheyAre) {
+    { GameRun(GameRun::DeviceWithContent()).ReachTitle(); }
+    GameRun game(GameRun::DeviceWithContent());
+    game.PassSplash();
+    const auto cover = Find<MenuGUI_LoadingScreen>();
+    bool isSeen = false;
+    for (Pilot player(game.engine, 0.5); !Find<MenuGUI_Title>(); player.Frames(1))      // seconds a picture
+        isSeen = isSeen || (Find<MenuGUIDownloadAssets>() && !cover->isCovering());
+    EXPECT_TRUE(isSeen);
+}
+
 TEST(BootTest, EachFailureOfTheServerIsToldAndOvercome) {
     const TemporaryFolder device;
     GameRun game(device.path);

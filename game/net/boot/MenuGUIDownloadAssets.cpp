@@ -46,7 +46,7 @@ FrameTask MenuGUIDownloadAssets::LoadingWordChange(std::vector<std::string> word
 
 bool MenuGUIDownloadAssets::isLoadCompleted() const {
     const bool isFetching = AssetListNetwork::GetDownloadCount().max > 0 && !AssetListNetwork::isDownloadCompletedAssets();
-    const bool isLong = isFetching || (m_Began && RealNow() > *m_Began + patience);
+    const bool isLong = isFetching || (m_Began && Time().sinceStart() > *m_Began + patience);
     return MenuGUIBehaviour::isLoadCompleted() && (isLong || MenuGUIDialogParameter::isOpen());
 }
 
@@ -60,7 +60,7 @@ void MenuGUIDownloadAssets::OnShowScreenCompleted() {
 
 void MenuGUIDownloadAssets::OnStart() {
     MenuGUIBehaviour::OnStart();
-    m_Began = RealNow();
+    m_Began = Time().sinceStart();
     TheDisplay().frameRate = frameRate;
     m_Progress.SetProgress(0);
     wifiConnection->text(BootWord.DownloadAsset.wifiConnection);

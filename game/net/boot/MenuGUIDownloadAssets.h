@@ -53,7 +53,7 @@ private:
     Ref<TextAutoFormat> nowDownLoading_txt;                   // {0} what happens, {1} how many files
     Ref<Label> wifiConnection;
     int preCount = -1, preMax = -1;                           // as shown
-    std::optional<double> m_Began;                            // real seconds
+    std::optional<double> m_Began;                            // by the wall's clock: on a busy machine, others nearly stand still
     bool m_IsSeen = false;
 };
 
