@@ -3,7 +3,7 @@ keywords LIT
 colour _Color #8a8c90
 colour _RimColor #8a8c90             // second colour: of a rim's lip, of a spoke's flanks
 number _RimColorMode 0               // 0: lip, 1: flanks
-colour _Color2 #00000000             // towards the lip and seen at a slant; alpha: how much
+colour _Color2 #00000000             // of the first one, towards the lip and seen at a slant; alpha: how much
 number _Metallic 1
 number _Roughness 0.3
 number _Coat 0.5
@@ -25,7 +25,7 @@ void main() {
     float second = _RimColorMode < .5 ? smoothstep(.0425, .0432, length(local.xy)) : 1. - smoothstep(.45, .6, abs(way.z));
     vec3 paint = mix(_Color.rgb, _RimColor.rgb, second) * texture(_MainTex, uv).rgb;
     float away = length(local) / .0459 * .7 + 1. - max(dot(n, view), 0.);
-    paint = mix(paint, _Color2.rgb, _Color2.a * smoothstep(.2, 1., away));
+    paint = mix(paint, _Color2.rgb, _Color2.a * smoothstep(.2, 1., away) * (1. - second));
     vec4 sticker = texture(_DecalTex, uv * _DecalTex_Place.xy + _DecalTex_Place.zw);
     if (_UseColorDecal > .5) sticker.rgb *= _DecalColor.rgb;  // its black stays
     paint = paint * (1. - sticker.a) + sticker.rgb;

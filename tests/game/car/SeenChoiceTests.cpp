@@ -89,6 +89,11 @@ TEST_F(SeenChoiceTest, NothingInAListLooksLikeAnother) {
     ExpectEachIsSeen(AndOfTheShop(paints, "WP"), [](ExteriorCustomState& look, const std::string& id) {
         look.wheel_F_Rim_Paint_Material = look.wheel_F_Spork_Paint_Material = id;
     });
+    for (const std::string& paint : AndOfTheShop(paints, "WP"))
+        ExpectEachIsSeen({paint, paint + " with a yellow lip"}, [&](ExteriorCustomState& look, const std::string& id) {
+            look.wheel_F_Rim_Paint_Material = look.wheel_F_Spork_Paint_Material = paint;
+            if (id != paint) look.wheel_F_RimRim_Paint_Color = {255, 210, 20, 255};
+        });
     ExpectEachIsSeen(AndOfTheShop(paints, "BP"), [](ExteriorCustomState& look, const std::string& id) { look.body_Paint_Material = id; });
     ExpectEachIsSeen(AndOfTheShop({"_Gloss", "_Carbon", "_Resin", "_Metal", "_Rust"}, "BM"),
                      [](ExteriorCustomState& look, const std::string& id) { look.hood_Material = id; });
