@@ -2,8 +2,10 @@
 #include "engine/assets/Resources.h"
 #include "engine/core/SceneObject.h"
 #include "engine/interface/canvas/Canvas.h"
+#include "engine/interface/canvas/CanvasGroup.h"
 #include "game/race/Classes.h"
 #include "game/race/ui/curve/ActionManager.h"
+#include "game/race/ui/curve/DriftActionMain.h"
 #include "game/race/ui/curve/QTESlider.h"
 #include "game/race/ui/curve/UI_DriftAction.h"
 #include "game/race/ui/curve/UserActionReciever.h"
@@ -92,6 +94,22 @@ TEST(PointMeterTest, ShinesWhenItStopsAtExactlyAllPoints) {
         for (double passed = 0; passed < 2.5; passed += frame) world.engine.Frame(frame);
         EXPECT_TRUE(ring->Get<Animator>()->GetBool("IsMax")) << frame;
     }
+}
+
+TEST(PointMeterTest, APerfectSwipeThatEndsABendIsNotToldInTheNextOne) {
+    GameWorld world{{.addClasses = AddRaceClasses}};
+    const auto ring = Instantiate(PackagedResources().Get<SceneObject>("race/Ring"));
+    const auto meter = ring->GetBelow<DriftActionMain>();
+    meter->InsertIn();
+    world.player.Wait(0.5);
+    meter->StartAction(ActionPerformance::Perfect);
+    world.player.Frames(3);
+    meter->StartAction(ActionPerformance::Perfect);
+    meter->InsertOut();
+    world.player.Wait(2);
+    meter->InsertIn();
+    world.player.Frames(5);
+    EXPECT_EQ(ring->Child("Perfect")->Get<CanvasGroup>()->alpha, 0);
 }
 
 TEST(QTESliderTest, NewNotesPushTheOldestOut) {
