@@ -105,6 +105,17 @@ void RunningTransfer::SetUpBody() {
     curl_easy_setopt(m_Handle, CURLOPT_MIMEPOST, m_Form);
 }
 
+// curl then tries another one of those that it has kept, and gives up after five.
+bool RunningTransfer::MissedConnection(CURLcode result) {
+    const bool isUnheard = result == CURLE_SEND_ERROR || result == CURLE_RECV_ERROR || result == CURLE_GOT_NOTHING;
+    long opened = 0, received = 0;
+    curl_easy_getinfo(m_Handle, CURLINFO_NUM_CONNECTS, &opened);
+    curl_easy_getinfo(m_Handle, CURLINFO_HEADER_SIZE, &received);
+    if (!isUnheard || opened > 0 || received > 0) return false;
+    curl_easy_setopt(m_Handle, CURLOPT_FRESH_CONNECT, 1L);
+    return true;
+}
+
 void RunningTransfer::Finish(CURLcode result) {
     long status = 0;
     curl_easy_getinfo(m_Handle, CURLINFO_RESPONSE_CODE, &status);

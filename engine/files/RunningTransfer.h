@@ -13,6 +13,8 @@ public:
     RunningTransfer(const RunningTransfer&) = delete;
 
     CURL* handle() const { return m_Handle; }
+    /// True when the server closed the connection just as this transfer took it up: started again, it opens a new one.
+    bool MissedConnection(CURLcode result);
     void Finish(CURLcode result);
 
 private:

@@ -68,6 +68,11 @@ void TransferWorker::Work() {
         curl_multi_perform(m_Curl, &count);
         while (const CURLMsg* message = curl_multi_info_read(m_Curl, &count)) {
             const auto ended = running.find(message->easy_handle);
+            if (ended->second->MissedConnection(message->data.result)) {
+                curl_multi_remove_handle(m_Curl, ended->first);
+                curl_multi_add_handle(m_Curl, ended->first);
+                continue;
+            }
             {
                 const std::lock_guard lock(m_Mutex);          // so that no waiting thread misses it
                 ended->second->Finish(message->data.result);

@@ -83,6 +83,8 @@ void LocalServer::Serve(int connection) {
             ++m_Abandoned;
             break;
         }
+        const bool isKept = answer.find("Keep-Alive") != answer.npos;
+        while (isKept && !m_Ending && !IsReadable(connection)) {}
     }
     if (secure) SSL_shutdown(secure);
     SSL_free(secure);

@@ -7,7 +7,8 @@
 #include <vector>
 
 /// Answers each request with the bytes its function returns, then hangs up; to an empty answer it says nothing and waits
-/// until the other side hangs up. Listens on this machine alone.
+/// until the other side hangs up. An answer that promises `Keep-Alive` lies: it hangs up when the next request comes.
+/// Listens on this machine alone.
 class LocalServer {
 public:
     using Answer = std::function<std::string(const std::string& request)>;

@@ -114,6 +114,22 @@ TEST_F(WebRequestTest, WhatIsSentArrives) {
     EXPECT_NE(upload->bytes().find("name=\"picture\"; filename=\"car.png\"\r\nContent-Type: image/png\r\n\r\n" + bytes), std::string::npos);
 }
 
+TEST_F(WebRequestTest, ConnectionsThatCloseWhenTheyAreNeededAreReplaced) {
+    static constexpr int most = 6;                            // that are kept
+    std::atomic<int> heard = 0;
+    LocalServer server([&](const std::string&) {
+        for (++heard; heard < most;) std::this_thread::yield();                 // each on a connection of its own
+        return Page("200 OK" + std::string(heard > most ? "" : "\r\nConnection: Keep-Alive"), "here");
+    });
+    std::vector<std::shared_ptr<WebRequest>> requests;
+    for (int i = 0; i < most; ++i) requests.push_back(WebRequest::Get(server.address("/")));
+    engine.Frame(1 / 30.);
+    const auto late = WebRequest::Post(server.address("/"), "news?");
+    engine.Frame(1 / 30.);
+    EXPECT_EQ(late->error(), "");
+    EXPECT_EQ(late->bytes(), "here");
+}
+
 TEST_F(WebRequestTest, LettingGoOfAStalledTransferAbortsIt) {
     LocalServer server([](const std::string&) { return std::string(); });
     auto request = WebRequest::Get(server.address("/"));
