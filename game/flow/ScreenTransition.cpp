@@ -48,7 +48,6 @@ FrameTask ScreenTransition::ChangeScenes(bool isSkipPlayLoadingPanel) {
         co_await Attempt(nextScene->empty() ? InitializeScene() : ChangeScene(std::exchange(*nextScene, {}), isSkipPlayLoadingPanel),
                          "a scene change");
         m_IsLeaving = false;
-        co_await Until([this] { return loadingPanel->isRead() || !nextScene->empty(); });
     } while (!nextScene->empty());
     m_IsChanging = false;                                     // first: what is told of the end may ask for the next scene
     loadingPanel->End();

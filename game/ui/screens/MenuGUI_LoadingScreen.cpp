@@ -32,7 +32,6 @@ bool MenuGUI_LoadingScreen::isPlaying() const {
 }
 
 bool MenuGUI_LoadingScreen::isCovering() const { return alphaTween->value() >= 1; }
-bool MenuGUI_LoadingScreen::isRead() const { return Time().sinceStart() >= m_ReadAt; }
 
 void MenuGUI_LoadingScreen::End() {
     isCompletedTween = true;
@@ -93,7 +92,6 @@ FrameTask MenuGUI_LoadingScreen::LoadTipsImage(std::string id) {
     if (picture->asset()) tipsImage->overrideSprite(picture->asset());
     co_await Until([showsAt] { return Time().sinceStart() >= showsAt; });
     if (tipsImageTween) tipsImageTween->PlayForward();
-    m_ReadAt = Time().sinceStart() + readingTime;
 }
 
 void MenuGUI_LoadingScreen::fields(Fields& f) {

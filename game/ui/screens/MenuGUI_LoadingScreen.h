@@ -18,7 +18,6 @@ public:
     enum class TipsType { Default, Tips };
     /// Before there is something to read. By the wall's clock: that of animations nearly stands still while a busy machine loads.
     static constexpr double patience = 3;
-    static constexpr double readingTime = 2;                  // at the least: what has come must not flash by
 
     /// `Tips` needs the master data.
     void SetTips(TipsType tips);
@@ -26,8 +25,6 @@ public:
     void Play();
     bool isPlaying() const;
     bool isCovering() const;
-    /// False while there is something to read that has only just come.
-    bool isRead() const;
     /// Fades out; then `EndFunction` follows.
     void End();
     std::function<void()> EndFunction;
@@ -53,7 +50,6 @@ private:
     int previousTips = -1, previousAgent = -1;                // positions in their tables
     bool isCompletedTween = false;                            // the fade under way is the one that `End` began
     TaskHandle tipsImageLoading;
-    double m_ReadAt = 0;                                      // by the wall's clock
     std::string tipsImageId;
 };
 

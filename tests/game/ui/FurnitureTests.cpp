@@ -137,11 +137,8 @@ TEST_F(MenuTest, TheLoadingScreenCatchesTouchesWhileItIsSeen) {
         player.Wait(0.5);
         screen->SetTips(MenuGUI_LoadingScreen::TipsType::Tips);
         screen->Play();
-        Pilot(engine, frame).WaitFor([&] { return poster->alpha > 0; }, MenuGUI_LoadingScreen::patience + 2, "something to read");
-        EXPECT_FALSE(screen->isRead()) << "it would only flash";
-        Pilot(engine, frame).Wait(MenuGUI_LoadingScreen::readingTime + 1);
-        EXPECT_TRUE(screen->isRead());
-        EXPECT_EQ(poster->alpha, 1) << frame << " seconds a picture";
+        Pilot(engine, frame).Wait(MenuGUI_LoadingScreen::patience + 4);
+        EXPECT_EQ(poster->alpha, 1) << "nothing to read in a long wait, " << frame << " seconds a picture";
     }
 }
 
