@@ -49,8 +49,8 @@ FrameTask MenuGUI_IncludeCar::Initialize(bool isStart, bool isTriggerBackButton)
         m_CarViewCamera->target(carViewTarget());
         m_CarViewCamera->object().SetActive(true);
     }
-    // Once a scene: what the player switches counts on all these screens.
-    if (isNewTarget) shared().SetLights(std::exchange(currentData()->isLastRaceWon, {}).value_or(OptionState::menuCarLight()));
+    // Once a scene: what the player switches counts on all these screens. A lost race puts them out; none switches them on.
+    if (isNewTarget) shared().SetLights(std::exchange(currentData()->isLastRaceWon, {}).value_or(true) && OptionState::menuCarLight());
     if (isStart) ListenToTouches();
     co_await PrepareStage();
 

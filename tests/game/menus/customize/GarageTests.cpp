@@ -84,6 +84,13 @@ TEST_F(GarageTest, AfterALostRaceTheLampsAreOff) {
     player().Tap("Car/Right");
     WaitForCar();
     EXPECT_TRUE(Stage::instancedCar()->OnNight) << "switched on once, they burn in the whole garage";
+
+    player().DoubleTap("Menu_Customize/View").Frames(2);
+    current().isLastRaceWon = true;
+    world->OpenMenu();
+    world->Open("Menu_Home");
+    WaitForCar();
+    EXPECT_FALSE(Stage::instancedCar()->OnNight) << "a win leaves them as the player wants them";
 }
 
 TEST_F(GarageTest, ACarThatIsHalfBuiltIsFinishedByTheNextScreen) {
