@@ -51,14 +51,16 @@ void CarManager::FindBodyPose() {
     KeepBodyAboveGround();
 }
 
+/// The road is as steep as the car that stands on it.
 void CarManager::KeepBodyAboveGround() {
     const auto& bodyKit = BodyManager->bodyKitPropety();
     if (!bodyKit) return;
-    const float lowest = std::min({bodyKit->GetUnderHeightPosition(false).y, bodyKit->GetEdgeUnderHeightPosition(false).y,
-                                   bodyKit->GetEdgeUnderHeightPosition(true).y});
+    const Vector3 place = object().worldPosition(), ground(place.x, m_WorldYPosition, place.z), up = object().up();
+    const auto heightOf = [&](Vector3 point) { return glm::dot(point - ground, up); };
+    const float lowest = std::min({heightOf(bodyKit->GetUnderHeightPosition(false)), heightOf(bodyKit->GetEdgeUnderHeightPosition(false)),
+                                   heightOf(bodyKit->GetEdgeUnderHeightPosition(true))});
     SceneObject& body = BodyManager->object();
-    const float rise = std::max(0.f, m_WorldYPosition - lowest) + minBodyHeightToWorldDifference;
-    body.worldPosition(body.worldPosition() + Vector3(0, rise, 0));
+    body.worldPosition(body.worldPosition() + up * (std::max(0.f, -lowest) + minBodyHeightToWorldDifference));
 }
 
 void CarManager::RollBody() {

@@ -136,6 +136,9 @@ TEST_F(GarageCarTest, SeatsItsBodyAboveTheGround) {
     car->ForceUpdate();
     EXPECT_NEAR(body.position().y, normal, 0.003f);
     EXPECT_EQ(car->object().scale(), Vector3(1.2f));
+    car->object().angles({-7, 0, 0});                         // roads climb
+    car->ForceUpdate();
+    EXPECT_NEAR(body.position().y, normal, 0.003f) << "on a slope it stays on its wheels";
 }
 
 TEST_F(GarageCarTest, ShinesAtNightAndBrighterWhenItBrakes) {
