@@ -64,7 +64,7 @@ void CarManager::FollowTargets() {
         object().worldPosition(Target->worldPosition());
         object().worldRotation(Target->worldRotation());
     }
-    if (BodyManager && BodyManager->bodyKitPropety()) BodyManager->bodyKitPropety()->SetShadowHeight(m_WorldYPosition, object().forward());
+    if (BodyManager && BodyManager->bodyKitPropety()) BodyManager->bodyKitPropety()->SetShadowHeight(m_WorldYPosition, object().up());
     if (RollTarget) {
         const Vector3 angles = RollTarget->angles();
         bodyRoll = {DeltaAngle(0, angles.x), DeltaAngle(0, angles.z)};

@@ -33,10 +33,8 @@ void BillboardProjection::ApplyBillboard() {
 
 /// The object stays level; the shader raises each corner by x and y for each unit of x and z, and by z.
 void BillboardProjection::LieAlongGround() {
-    const Vector2 way(m_GroundWay.x, m_GroundWay.z);
-    const float length = glm::dot(way, way);
-    if (!_billboardMaterial || length < 0.01f) return;
-    const Vector2 slope = way * (m_GroundWay.y / length);
+    if (!_billboardMaterial || m_GroundUp.y < 0.1f) return;
+    const Vector2 slope = Vector2(m_GroundUp.x, m_GroundUp.z) / -m_GroundUp.y;
     _billboardMaterial->Set("_Slope", Vector3(slope, -glm::dot(slope, Vector2(m_GroundPlace.x, m_GroundPlace.z))));
 }
 

@@ -10,10 +10,10 @@ class BillboardProjection : public Component {
 public:
     float groundHeight() const { return _groundHeight; }
     void groundHeight(float height) { _groundHeight = height; }
-    /// The ground has its height `at` this place and runs this way. The picture lies along it, also when the car has gone on since.
-    void groundWay(Vector3 at, Vector3 ahead) {
+    /// The ground has its height `at` this place, and `up` stands on it. The picture lies along it, also when the car has gone on.
+    void groundPlane(Vector3 at, Vector3 up) {
         m_GroundPlace = at;
-        m_GroundWay = ahead;
+        m_GroundUp = up;
     }
     /// How far the picture slides to the side (x) and ahead (y) when the car leans.
     void SetBaseBillboardPropeties(Vector2 deflectionWidth);
@@ -47,7 +47,7 @@ private:
     void TakeMaterial();
     void LieAlongGround();
     float _groundHeight = 0;
-    Vector3 m_GroundPlace{0}, m_GroundWay = Forward;
+    Vector3 m_GroundPlace{0}, m_GroundUp = Up;
     Vector2 _deflectionWidth{0};
     Ref<Material> _billboardMaterial;                         // an own copy
 };

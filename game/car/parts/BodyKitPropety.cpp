@@ -53,12 +53,12 @@ void BodyKitPropety::SetNumberPlate(const Ref<Material>& material) {
     _rearNumberPlate.SetNumberMaterial(material);
 }
 
-void BodyKitPropety::SetShadowHeight(float worldY, Vector3 ahead) {
+void BodyKitPropety::SetShadowHeight(float worldY, Vector3 up) {
     for (const auto& setup : {shadowBillboard, underNeonBillboard}) {
         if (!setup) continue;
         const auto projection = setup->GetBillbordProjection();
         projection->groundHeight(worldY);
-        projection->groundWay(object().worldPosition(), ahead);
+        projection->groundPlane(object().worldPosition(), up);
     }
 }
 

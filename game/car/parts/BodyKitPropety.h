@@ -34,8 +34,8 @@ public:
     void SetNumberPlate(const Ref<Material>& material) override;
     void SetFogLighting(bool isLighting) override;
 
-    /// Lays shadow and neon on the road, which is that high in the world.
-    void SetShadowHeight(float worldY, Vector3 ahead = Forward);
+    /// Lays shadow and neon on the road, which is that high in the world. `up` stands on it.
+    void SetShadowHeight(float worldY, Vector3 up = Up);
     /// Added to both sides together.
     void SetShadowWidth(float width);
 

@@ -268,7 +268,15 @@ TEST_F(AssemblerTest, OneShadowLiesUnderEachCar) {
     world.player.Frames(1);
     const auto shadows = parts->Result()->GetAllBelow<ShadowBillboard>();
     ASSERT_EQ(shadows.size(), 1u);
-    EXPECT_NEAR(shadows[0]->GetBelow<MeshDrawer>()->object().worldPosition().y, stand->position().y + 0.001f, 1e-4f);
+    const auto picture = shadows[0]->GetBelow<MeshDrawer>();
+    EXPECT_NEAR(picture->object().worldPosition().y, stand->position().y + 0.001f, 1e-4f);
+
+    stand->forward({0, 0.1f, 1});                             // a road that climbs one in ten,
+    stand->rotation(stand->rotation() * FromEuler({0, 36, 0}));       // and a drift
+    world.player.Frames(1);
+    const auto slope = picture->material()->Get<Vector4>("_Slope");
+    EXPECT_NEAR(slope.x, 0, 1e-4f) << "on both sides of the car";
+    EXPECT_NEAR(slope.y, 0.1f, 1e-4f);
 }
 
 TEST_F(AssemblerTest, CarsDriveTheWheelsTheyWereMadeFor) {

@@ -132,7 +132,7 @@ TEST_F(PartTest, ShadowsLieOnTheRoadAndFade) {
     shadow->groundHeight(-2.5f);
     EXPECT_EQ(darkness(), 0);
 
-    shadow->groundWay({0, 0, 20}, {0, -0.1f, -1});            // a road that climbs one in ten, driven downhill
+    shadow->groundPlane({0, 0, 20}, {0, 1, -0.1f});           // a road that climbs one in ten
     darkness();
     const auto slope = picture->material()->Get<Vector4>("_Slope");
     EXPECT_NEAR(slope.y * 20 + slope.z, 0, 1e-5f);
