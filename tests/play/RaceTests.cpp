@@ -21,6 +21,7 @@
 #include "game/race/cars/EngineController.h"
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/cars/RivalCarManager.h"
+#include "game/race/course/PlayerRoute.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/driver/Load_Stage.h"
 #include "game/ui/widgets/images/RenderTextureImage.h"
@@ -55,6 +56,10 @@ TEST(RacePlayTest, AWonRaceWithPausesAtTheWorstMoments) {
     game.engine.Pause(false);
     EXPECT_GT(Time().scale(), 0);
     EXPECT_EQ(Save().playerState.totalWinCount(), 1);
+    game.player.Wait(4);
+    const SceneObject& place = *RacePlay::car().carSetting()->object().parent()->parent();        // in the film
+    const float road = PlayerRoute::instance()->GetLookAheadPoint(RacePlay::race().racelength + place.position().z).y;
+    EXPECT_NEAR(place.worldPosition().y, road, 0.002f) << "it goes on climbing behind the goal";
     play.LeaveResult();
     EXPECT_EQ(Save().stageState[stage]->GetBestTime(Difficulty::Easy), time);
     EXPECT_GT(Save().playerState.Cash(), cash);

@@ -61,12 +61,19 @@ FrameTask RaceGoalCutscene::CutsceneMain() {
 
 void RaceGoalCutscene::OnLateUpdate() {
     if (m_IsFinishedRendering) return;
-    if (playerCar) playerCar->worldYPosition(_playerCarInstanceRoot->worldPosition().y);      // roads climb, also behind a goal
+    if (playerCar) StandOnRoad(*playerCarPlace());
     for (const auto& blur : m_BlurControllerBlurs) {
         if (!blur) continue;
         blur->enabled(_blurController != 0);
         blur->size = _blurController * _maxBlurLevel;
     }
+}
+
+/// Roads climb, also behind a goal, and not evenly.
+void RaceGoalCutscene::StandOnRoad(SceneObject& place) {
+    const Vector3 at = place.worldPosition();
+    if (roadHeight) place.worldPosition({at.x, roadHeight(place.position().z), at.z});
+    playerCar->worldYPosition(place.worldPosition().y);
 }
 
 void RaceGoalCutscene::SetActiveCanvasObject() {

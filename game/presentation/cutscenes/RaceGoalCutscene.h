@@ -10,6 +10,7 @@ public:
     Ref<CarManager> playerCar;
     Ref<Camera> disableCamera;                                // the race's own
     Vector3 cutsceneRootPosition{0}, cutsceneRootDirection{0, 0, 1};         // of the finish mark
+    std::function<float(float)> roadHeight;                   // in the world, so far behind that mark
     Ref<Canvas> winLoseCanvas;
     Ref<SoundClip> engineAudioClip;
     std::function<void()> startShowWinText, startShowResultWindow, screenFixedAction;
@@ -34,6 +35,7 @@ public:
 
 private:
     FrameTask StopRendering();
+    void StandOnRoad(SceneObject& place);
 
     std::vector<Ref<SceneObject>> _cutsceneRoot;
     Ref<Animator> _animator;

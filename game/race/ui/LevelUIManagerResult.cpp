@@ -12,6 +12,7 @@
 #include "game/race/cars/PlayerCarManager.h"
 #include "game/race/cars/RivalCarManager.h"
 #include "game/race/course/CourseScenery.h"
+#include "game/race/course/PlayerRoute.h"
 #include "game/race/driver/LevelGameManager.h"
 #include "game/race/driver/Load_Stage.h"
 #include "game/race/ui/hud/UI_HUD.h"
@@ -78,6 +79,9 @@ void LevelUIManager::PlayGoal() {
             cutscene->cutsceneRootPosition = self->finishMark->worldPosition();
             cutscene->cutsceneRootDirection = self->finishMark->forward();
         }
+        cutscene->roadHeight = [route = PlayerRoute::instance(), goal = LevelGameManager::instance()->racelength](float beyond) {
+            return route ? route->GetLookAheadPoint(goal + beyond).y : 0;
+        };
         if (const auto scenery = CourseScenery::instance()) scenery->Follow(0, cutscene->playerCarPlace());
         cutscene->winLoseCanvas = self->winLoseResultCanvas;
         cutscene->startShowWinText = [self] { self->UIRaceEnd->SetRaceResult(true); };
