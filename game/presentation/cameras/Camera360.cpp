@@ -57,6 +57,7 @@ bool Camera360::Pinch() {
         if (!isResting && is(TouchPhase::Moved)) change = (apart - m_PrePinchDistance) * m_ZoomDistance;
         if (isResting || is(TouchPhase::Moved)) m_PrePinchDistance = apart;
         m_NoReactionTimeLeft = m_PinchEndNoReactionTime;
+        m_HasPinched = true;
     }
     m_Zoom = std::clamp(m_Zoom + change, -m_MaxZoomAmount, 0.f);
     if (m_NoReactionTimeLeft <= 0) return false;
@@ -64,9 +65,11 @@ bool Camera360::Pinch() {
     return true;
 }
 
+/// When two fingers have zoomed, the one that leaves last begins anew from where it is.
 void Camera360::Drag() {
-    const Vector2 pointer = Input().pointer();
-    if (Input().pointerDown()) m_PrevPosition = pointer;
+    const auto& touches = Input().touches();
+    const Vector2 pointer = touches.empty() ? m_PrevPosition : touches.front().position;
+    if (std::exchange(m_HasPinched, false) || Input().pointerDown()) m_PrevPosition = pointer;
     const Vector2 way = Input().pointerHeld() && isTouched() ? pointer - m_PrevPosition : Vector2(0);
     m_Move += way;
     m_PrevPosition = pointer;

@@ -72,6 +72,7 @@ private:
 
     Vector2 m_Move{0}, m_PrevPosition{0}, m_PreScreen{0};     // pixels
     float m_PrePinchDistance = 0, m_Zoom = 0;
+    bool m_HasPinched = false;                                // since the last drag
     float m_NoReactionTimeLeft = 0, m_ControlledNoReactionTimeLeft = 0;
 };
 

@@ -130,6 +130,19 @@ TEST_F(CameraTest, ADragTurnsTheGarageCameraWithinItsLimits) {
     drag({100, 0});
     EXPECT_NEAR(std::abs(eye->object().worldAngles().y - yaw), 100 * 180.f / 540, 0.5f);
     EXPECT_FALSE(eye->isControlling());
+    const float turned = eye->object().worldAngles().y;
+    for (const int finger : {0, 1}) Input().Press(finger, {200 + 140 * finger, 480});
+    player.Frames(2);
+    for (const int finger : {0, 1}) Input().Move(finger, {100 + 340 * finger, 480});
+    player.Frames(1);
+    Input().Release(0, {100, 480});
+    player.Frames(5);
+    Input().Move(1, {441, 480});                              // it has only trembled
+    player.Frames(1);
+    eye->ForceUpdate();
+    EXPECT_NEAR(eye->object().worldAngles().y, turned, 1);
+    Input().Release(1, {441, 480});
+    player.Frames(2);
     eye->isEnabledControl = [] { return false; };
     const Vector3 place = eye->object().worldPosition();
     Input().Press(0, {10, 10});
