@@ -109,10 +109,24 @@ void Device::OpenPage(const std::string& address) {
 
 bool Device::Share(const std::string&, const std::filesystem::path&) { return false; }
 
+/// Desktops name the player's folders in the player's language, and tell their names in a file: in a Japanese one it is 画像.
+static std::filesystem::path PicturesIn(const std::filesystem::path& home) {
+    static constexpr std::string_view key = "XDG_PICTURES_DIR=\"", inHome = "$HOME";
+    const char* settings = std::getenv("XDG_CONFIG_HOME");
+    const auto folder = settings && *settings ? std::filesystem::path(settings) : home / ".config";
+    const std::string names = ReadOr(folder / "user-dirs.dirs", "");
+    for (std::string_view line : Split(names, '\n')) {
+        if (!line.starts_with(key)) continue;
+        line = line.substr(key.size(), line.rfind('"') - key.size());
+        return home / (line.starts_with(inHome) ? line.substr(std::min(line.size(), inHome.size() + 1)) : line);
+    }
+    return home / "Pictures";
+}
+
 std::filesystem::path Device::PicturesFolder() const {
     if (Engine::Running().setup.display != DisplayMode::Window) return PersistentFolder() / "Pictures";
     const char* home = std::getenv("HOME");
-    return home ? std::filesystem::path(home) / "Pictures" / "Yoitoge" : PersistentFolder() / "Pictures";
+    return home ? PicturesIn(home) / "Yoitoge" : PersistentFolder() / "Pictures";
 }
 
 // ------------------------------------------------------------------------------------------------------- credentials

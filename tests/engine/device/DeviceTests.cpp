@@ -3,6 +3,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/FileServices.h"
 #include "engine/files/Folders.h"
+#include "tests/engine/files/TemporaryFolder.h"
 #include <gtest/gtest.h>
 
 using namespace engine;
@@ -56,6 +57,20 @@ TEST_F(DeviceTest, AnAdvertEndsAsItWasTold) {
     for (int i = 0; i < 12; ++i) engine.Frame(0.1);
     EXPECT_EQ(result, AdvertResult::Skipped);
     EXPECT_EQ(ends, 2);
+}
+
+TEST(PicturesTest, LieWhereTheDesktopKeepsThem) {
+    const TemporaryFolder home;
+    setenv("HOME", home.path.c_str(), true);
+    unsetenv("XDG_CONFIG_HOME");
+    Engine engine({.display = DisplayMode::Window});
+    AddDeviceServices(engine);
+    EXPECT_EQ(ThisDevice().PicturesFolder(), home.path / "Pictures/Yoitoge");
+    std::filesystem::create_directory(home.path / ".config");
+    Files::Write(home.path / ".config/user-dirs.dirs", "# names\nXDG_MUSIC_DIR=\"$HOME/音楽\"\nXDG_PICTURES_DIR=\"$HOME/画像\"\n");
+    EXPECT_EQ(ThisDevice().PicturesFolder(), home.path / "画像/Yoitoge");
+    Files::Write(home.path / ".config/user-dirs.dirs", "XDG_PICTURES_DIR=\"$HOME\"");
+    EXPECT_EQ(ThisDevice().PicturesFolder(), home.path / "Yoitoge") << "who wants no folder for pictures";
 }
 
 } // namespace
