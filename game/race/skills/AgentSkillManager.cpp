@@ -117,6 +117,7 @@ void AgentSkillManager::OnUpdate() {
     CheckWithinRange(gap);
     CheckDivision();
     CheckTemperature();
+    ShowWindows();                                            // also of what found no place before
 }
 
 void AgentSkillManager::CheckSituation(float gap) {
@@ -135,7 +136,6 @@ void AgentSkillManager::CheckSlipstream(float behind) {
         if (skill.agentSkill() != SkillType::SlipStream || GameMath::ConvertWorldScaleToMeter(behind) >= skill.conditionValue) continue;
         Start(SlipstreamInterval(skill.effectiveTime, IconOf(skill)));
         Report(skill);
-        ShowWindows();
     }
 }
 
@@ -150,16 +150,14 @@ FrameTask AgentSkillManager::SlipstreamInterval(float waitTime, int iconNum) {
 
 void AgentSkillManager::CheckWithinRange(float gap) {
     std::vector<bool>& isWithinRange = LevelGameManager::instance()->isWithinRange;
-    bool hasBegun = false;
     for (size_t i = 0; i < withinRangeSkills.size(); ++i) {
         const SkillParameter& skill = withinRangeSkills[i];
         const bool isNear = std::abs(gap) <= skill.conditionValue;
         if (isNear == isWithinRange[i]) continue;
         isWithinRange[i] = isNear;
-        if (!isNear) End(skill, Lasting::Timeless);
-        else hasBegun |= Begin(skill, Lasting::Timeless);
+        if (isNear) Begin(skill, Lasting::Timeless);
+        else End(skill, Lasting::Timeless);
     }
-    if (hasBegun) ShowWindows();
 }
 
 void AgentSkillManager::CheckDivision() {
@@ -178,7 +176,6 @@ void AgentSkillManager::CheckDivision() {
     if (const Skills* left = skillsOf(race.currentDivision)) EndDivision(*left);
     BeginDivision(*skillsOf(now));
     race.currentDivision = now;
-    ShowWindows();
 }
 
 /// Silent: neither icons nor strips tell of these. A group that had no luck at all tries again in each frame.

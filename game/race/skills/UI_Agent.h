@@ -27,7 +27,7 @@ struct SkillUseResult {
 /// begins.
 class UI_Agent : public GameUIBehaviour {
 public:
-    static constexpr int maxSkillWindowInstance = 12;
+    static constexpr int maxSkillWindowInstance = 4;          // as many as there is room for
 
     /// Loads the faces of the deck, whose last place is the helper's.
     FrameTask Initialize(Agents currentDeckAgents);

@@ -2,8 +2,13 @@
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/Image.h"
 #include "game/gamedata/status/AgentStates.h"
+#include "game/gamedata/status/CurrentDatas.h"
 #include "game/presentation/Classes.h"
+#include "game/race/cars/AcceleratorManager.h"
+#include "game/race/cars/PlayerCarManager.h"
 #include "game/race/Classes.h"
+#include "game/race/driver/LevelGameManager.h"
+#include "game/race/skills/AgentSkillManager.h"
 #include "game/race/skills/UI_Agent.h"
 #include "tests/world/GameWorld.h"
 #include <gtest/gtest.h>
@@ -61,6 +66,29 @@ TEST_F(SkillStripTest, NoStripCoversAnother) {
     const auto heights = Heights();
     ASSERT_EQ(heights.size(), 2u);
     EXPECT_NE(heights[0], heights[1]);
+}
+
+TEST_F(SkillStripTest, WhatFindsNoRoomFollows) {
+    GameWorld::current().currentStageData = "STG_B_00000001_01";
+    NewObject("Race")->Add<LevelGameManager>()->enabled(false);
+    const auto car = NewObject("Car");
+    car->Add<AcceleratorManager>()->enabled(false);
+    car->Add<PlayerCarManager>()->enabled(false);
+    const auto skills = ui->GetBelow<AgentSkillManager>();
+    auto& display = FindField(*skills, "UIAgent").as<Ref<UI_Agent>>();
+    display = nullptr;                                        // it is ready
+    ASSERT_TRUE(world.Finish(skills->Initialize(Agents(6, agent))));
+    display = agents;
+
+    skills->StartOnStraightSkills();
+    const auto corners = Area::Of(*agents->object().Child("Window"))->WorldCorners();
+    const auto expectInView = [&](size_t strips) {
+        EXPECT_EQ(Heights().size(), strips);
+        for (const float height : Heights()) EXPECT_TRUE(height > corners[0].y && height < corners[2].y) << height;
+    };
+    expectInView(4);
+    world.player.Wait(2);
+    expectInView(2);
 }
 
 TEST(SkillLineTest, TheSingleLineGoesOnAfterItsDisplayWasHidden) {
