@@ -15,6 +15,7 @@ public:
 
     void OnEnabled() override { OnAreaChanged(); }
     void OnAreaChanged() override;
+    void OnLateUpdate() override { OnAreaChanged(); }         // a page can grow around a rectangle that stays as it is
     void fields(Fields& f) override;
 
 private:

@@ -1,6 +1,7 @@
 #include "engine/interface/canvas/Image.h"
 #include "engine/interface/controls/Toggle.h"
 #include "engine/picture/cameras/Camera.h"
+#include "engine/picture/Pictures.h"
 #include "engine/values/Numbers.h"
 #include "game/ui/widgets/images/RadialSlicer.h"
 #include "game/ui/widgets/images/RenderTextureImage.h"
@@ -124,6 +125,23 @@ TEST_F(LookTest, ACameraDrawsAsLargeAsItIsShown) {
     Settle();
     const Rect part = page->Child("Camera")->Get<Camera>()->viewport;
     EXPECT_TRUE(Near(part.x, 0.5f) && part.y == 0 && Near(part.width, 0.5f) && Near(part.height, 1));
+}
+
+TEST_F(LookTest, ACameraStaysInItsColumnWhenTheWindowIsAnother) {
+    const auto page = Show(R"(<object> <Canvas/>
+        <object name="Screen" rect="fill"> <Canvas/>
+            <object name="Column" rect="tall-center 0 1080"> <FitCameraSizeRectTransform _camera="@Camera"/> </object>
+        </object>
+        <object name="Camera"> <Camera/> </object> </object>)");
+    const Rect& shown = page->Child("Camera")->Get<Camera>()->viewport;
+    for (const auto& [width, height, share] : {std::tuple(540, 960, 1.f), {1920, 960, 0.28125f}, {540, 960, 1.f}}) {
+        ThePictures().Resize(width, height);
+        Settle();
+        EXPECT_NEAR(shown.width, share, 1e-4f) << width;
+    }
+    AreaOf(*page->Child("Screen")).anchoredPosition({80, 0});
+    Settle();
+    EXPECT_NEAR(shown.width, 1, 1e-4f) << "a screen that slides in would show an empty edge";
 }
 
 /// A picture that arrives when the test says so.
