@@ -23,6 +23,7 @@ public:
     void LoadPalettes() { m_Palettes.Load(); }
     void Show(KeyView::ColorField choices);
     void Hide();
+    void LateUpdate() { m_Materials.LateUpdate(); }
     /// What was edited has been fitted.
     void OnSaveUserPalette();
     void OnDestroyed();

@@ -45,8 +45,16 @@ void ExteriorItemList::OnUpdateItemCommon(InfiniteScrollItem& item) {
     parts.GetSceneObjects("Logo")->SetActive(bool(entry.logo));
     if (entry.logo) parts.GetViewerRelay<GenericIconViewer>("Logo")->SetThumbnailAsync(entry.logo);
     row.onClick = [this](int index) { OnClickItemCommon(index); };
+}
 
-    if (const auto part = entry.isNew ? StatusDataBase::current()->exteriorState[entry.partId] : nullptr) part->isNew(false);
+/// More rows are filled than can be seen.
+void ExteriorItemList::LateUpdate() {
+    if (!controller->object().isActive()) return;
+    const auto [first, end] = controller->InView();
+    for (int i = first; i < end; ++i) {
+        const ExteriorItem& entry = m_Content.items[size_t(i)];
+        if (const auto part = entry.isNew ? StatusDataBase::current()->exteriorState[entry.partId] : nullptr) part->isNew(false);
+    }
 }
 
 void ExteriorItemList::OnClickItemCommon(int index) {

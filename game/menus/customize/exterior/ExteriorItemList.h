@@ -31,6 +31,7 @@ public:
 
     /// `top`: the row that is seen first.
     void Show(Content content, int top);
+    void LateUpdate();
 
     Ref<ItemControllerLimited> controller;
 

@@ -96,6 +96,8 @@ FrameTask MenuGUI_Menu_Customize_Exterior::OnHide(bool isDestroy) {
 
 void MenuGUI_Menu_Customize_Exterior::LateUpdateAfter() {
     MenuGUI_IncludeCar::LateUpdateAfter();
+    m_Parts.LateUpdate();
+    m_ColorField.LateUpdate();
     m_ValueField.LateUpdate();
     if (m_IsWorkShown != m_Edit.isWorking()) SetLoadingIndicator(m_IsWorkShown = !m_IsWorkShown);
 }

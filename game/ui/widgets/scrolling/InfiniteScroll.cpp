@@ -152,6 +152,12 @@ void ItemControllerLimited::SetMaxItems(int max) {
 
 void ItemControllerLimited::Reposition(int topItem) { infiniteScroll()->Reposition(float(topItem) * infiniteScroll()->itemScale()); }
 
+std::pair<int, int> ItemControllerLimited::InView() const {
+    const InfiniteScroll& scroll = *infiniteScroll();
+    const float from = scroll.scrolled() / scroll.itemScale(), to = from + scroll.viewLength() / scroll.itemScale();
+    return {std::max(0, Round(from)), std::min(Round(to), m_Max)};
+}
+
 void ItemControllerLimited::OnUpdateItem(int position, SceneObject& row) {
     const bool isShown = position >= 0 && position < m_Max;
     row.SetActive(isShown);
@@ -208,9 +214,8 @@ void ItemControllerLimitedTable::SetMaxItems(int max) {
 void ItemControllerLimitedTable::Reposition(int topItem) { ItemControllerLimited::Reposition(topItem / Columns()); }
 
 std::pair<int, int> ItemControllerLimitedTable::InView() const {
-    const InfiniteScroll& scroll = *infiniteScroll();
-    const float from = scroll.scrolled() / scroll.itemScale(), to = from + scroll.viewLength() / scroll.itemScale();
-    return {std::max(0, Round(from) * Columns()), std::min(Round(to) * Columns(), m_MaxIcons)};
+    const auto [first, end] = ItemControllerLimited::InView();
+    return {first * Columns(), std::min(end * Columns(), m_MaxIcons)};
 }
 
 void ItemControllerLimitedTable::OnUpdateItem(int position, SceneObject& row) {

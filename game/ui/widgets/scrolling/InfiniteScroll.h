@@ -109,6 +109,8 @@ public:
     virtual void SetMaxItems(int max);
     /// Scrolls to an entry.
     virtual void Reposition(int topItem);
+    /// The first entry that is in view now, and the one after the last. Rows at the edge count when half of them can be seen.
+    virtual std::pair<int, int> InView() const;
 
     ScrollMovement movement() const override { return ScrollMovement::Elastic; }
     void OnUpdateItem(int position, SceneObject& row) override;
@@ -159,9 +161,8 @@ class ItemControllerLimitedTable : public ItemControllerLimited {
 public:
     void SetMaxItems(int max) override;
     void Reposition(int topItem) override;
+    std::pair<int, int> InView() const override;
     void OnUpdateItem(int position, SceneObject& row) override;
-    /// The first entry that is in view now, and the one after the last. Rows at the edge count when half of them can be seen.
-    std::pair<int, int> InView() const;
 
 private:
     int Columns() const;

@@ -143,6 +143,19 @@ TEST_F(ExteriorEditorTest, PaintFollowsTheFingerAndFittedColoursAreKept) {
     EXPECT_FALSE(OptionState::GetUserPaletteColor(1)) << "each is kept once";
 }
 
+TEST_F(ExteriorEditorTest, OnlyWhatWasInViewIsNoLongerNew) {
+    const std::string pearl = "PRT_COMMON_BP_00000002";
+    save().exteriorState.AddOrIgnore(std::make_shared<ExteriorPartsState>(pearl));
+    const auto isNew = [&] { return save().exteriorState[pearl]->isNew(); };
+    Tap("Pages/Right").Enter(names.visual_BodyPaintText).Enter(names.visual_HoodPaintText).Tap("OfMaterial");
+    EXPECT_TRUE(isNew()) << "it stands below the paints that everybody has";
+    Tap("Bench/Up").Enter(names.visual_BodyPaint_BodyPaintText);
+    EXPECT_TRUE(isNew()) << "nobody looks at paints while choosing a colour";
+    Tap("OfMaterial");
+    player().Drag("Materials", {0, 500}).Wait(1);
+    EXPECT_FALSE(isNew());
+}
+
 TEST_F(ExteriorEditorTest, APaintForAllReachesAllAsItIsShown) {
     OptionState::exteriorPaletteMode(true);
     Tap("Pages/Right").Enter(names.visual_BodyPaintText);
