@@ -11,6 +11,7 @@
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
 #include "game/net/boot/MenuGUIDownloadAssets.h"
+#include "game/race/driver/StageSceneLoader.h"
 #include "game/ui/screens/Menu_Tap_Effect.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
 #include "game/ui/screens/MenuGUIRoot.h"
@@ -200,6 +201,17 @@ TEST(BootTest, ADamagedCourseIsHereAgainForTheNextTry) {
     game.Arrive<MenuGUI_Title>();
     EXPECT_EQ(save.playerState.Stamina(), fuel) << "nobody has raced for it";
     EXPECT_EQ(save.pvAIState.challengingPlayCount(), 2);
+    game.player.Tap("Title/GoMenu");
+    game.Arrive<MenuGUIRoot>();
+
+    save.playerState.Stamina(fuel - price);
+    play.Choose(battle);
+    game.player.WaitFor<StageSceneLoader>();
+    MuteLog(true);
+    Log(LogKind::Exception, "a failure on the way to the race");
+    game.Arrive<MenuGUI_Title>();
+    MuteLog(false);
+    EXPECT_EQ(save.playerState.Stamina(), fuel);
     game.player.Tap("Title/GoMenu");
     game.Arrive<MenuGUIRoot>();
     play.Enter(battle);

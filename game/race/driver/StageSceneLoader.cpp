@@ -26,6 +26,13 @@ static void GiveBackPrice(const CurrentDatas& race, ServerSaveData& save) {
         battles.challengingPlayCount(battles.challengingPlayCount() + race.CurrentStageUseGas);
 }
 
+/// After a failure the game leaves before the race stands. What stayed behind here would keep every later scene waiting.
+void StageSceneLoader::OnLateUpdate() {
+    if (!ScreenTransition::isLeaving()) return;
+    GiveBackPrice(*currentData(), *status()->savedata);
+    Destroy(&object());
+}
+
 FrameTask StageSceneLoader::Load(std::string course) {
     AssetListManager::ClearWithoutLoadingScreenCache();
     co_await Finished(PackagedResources().ReleaseUnused());

@@ -10,6 +10,7 @@ public:
     bool isLoadCompleted() const override { return GameUIBehaviour::isLoadCompleted() && m_IsLoaded; }
     void OnCreated() override;
     void OnStart() override;
+    void OnLateUpdate() override;
 
 private:
     FrameTask Load(std::string course);
