@@ -10,6 +10,7 @@
 #include "engine/picture/drawers/ParticleDrawer.h"
 #include "engine/picture/drawers/RibbonDrawer.h"
 #include "engine/sound/SoundSource.h"
+#include "engine/values/Numbers.h"
 #include "game/car/body/BodyManager.h"
 #include "game/car/body/CarEffectControllerInRace.h"
 #include "game/car/body/CarManager.h"
@@ -175,6 +176,11 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     }
     const Vector3 nose = lane->Child("DriftPivot")->ToWorld({-0.42f, 0, 1});
     EXPECT_GT(rival->object().Child("Container/DriftPivot")->ToLocal(nose).x, 0.4f) << "there drives the rival";
+    const auto slide = [&] { return DeltaAngle(0, lane->Child("DriftPivot")->angles().y); };
+    const bool toTheRight = slide() > 0;
+    RacePlay::car().StartDrift(toTheRight ? CinematicTurnMode::Left : CinematicTurnMode::Right);
+    game.player.Wait(1);
+    EXPECT_EQ(slide() < 0, toTheRight) << "a bend right behind this one turns the other way";
     EXPECT_GT(blurBefore, 0);
     EXPECT_EQ(blur->value(), 0) << "the car lies across the picture";
     RacePlay::car().carEffectController()->SetOverHeat(true);

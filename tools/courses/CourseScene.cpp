@@ -45,7 +45,8 @@ static std::string VolumeAt(const Route& route, float distance, const char* name
         name, Text(route.At(distance).position), glm::degrees(std::atan2(way.x, way.z)), trigger);
 }
 
-/// One that lets cars drift before each bend, one behind the last of those that follow each other.
+/// One that lets cars drift before each bend, one behind the last of those that follow each other. Whoever has become too slow to swing
+/// round where the road turns back straightens up.
 static std::string DriftsOf(const CourseDescription& course, const Route& route) {
     constexpr float before = 6.5f, behind = 2;                // units; right after it the curve game brakes, and slow cars do not drift
     std::string xml;
@@ -54,7 +55,9 @@ static std::string DriftsOf(const CourseDescription& course, const Route& route)
     for (size_t i = 0; i < course.stretches.size(); ++i) {
         const Stretch& stretch = course.stretches[i];
         if (stretch.turn != 0) {
-            add(at - before, Format("<DriftCinematicsTrigger _cinematicTurnMode=\"{0}\"/>", stretch.turn > 0 ? "right" : "left"));
+            const bool turnsBack = course.stretches[i - 1].turn * stretch.turn < 0;
+            add(at - before, Format("{0}<DriftCinematicsTrigger _cinematicTurnMode=\"{1}\"/>",
+                                    turnsBack ? "<DriftCinematicsEndTrigger/> " : "", stretch.turn > 0 ? "right" : "left"));
             if (course.stretches[i + 1].turn == 0) add(at + stretch.length + behind, "<DriftCinematicsEndTrigger/>");
         }
         at += stretch.length;

@@ -1,5 +1,6 @@
 #include "tools/courses/Backdrop.h"
 #include "tools/courses/CourseBuilder.h"
+#include "tools/courses/CourseScene.h"
 #include "tools/courses/Lighting.h"
 #include "tools/courses/Plants.h"
 #include <filesystem>
@@ -165,6 +166,20 @@ TEST(CourseText, MistakesAreToldWithTheirLine) {
             EXPECT_NE(std::string(mistake.what()).find(complaint), std::string::npos) << mistake.what();
         }
     }
+}
+
+/// In bends cars become too slow to begin another drift.
+TEST(CourseText, ADriftEndsOnlyWhereTheRoadTurnsBackOrGoesStraight) {
+    const auto endsWith = [](const std::string& next) {
+        const CourseDescription course = ReadCourse("race 240\nstraight 96\nbend 40 30\n" + next + "\nstraight 240\n");
+        const Route route(course);
+        const std::string scene = MakeScene(course, route, EmptyScenery(route), ""), end = "<DriftCinematicsEndTrigger/>";
+        int count = 0;
+        for (size_t at = scene.find(end); at != scene.npos; at = scene.find(end, at + 1)) ++count;
+        return count;
+    };
+    EXPECT_EQ(endsWith("bend 40 30"), 1);
+    EXPECT_EQ(endsWith("bend 40 -30"), 2);
 }
 
 TEST(CourseText, ASetNeedsARoadToo) {
