@@ -27,9 +27,9 @@ static GroundColours ColoursOf(Ground ground) {
 }
 
 Terrain::Terrain(const Route& route) : m_Route(route) {
+    for (const int side : {-1, 1}) m_Strips[side > 0].heights = SmoothHeights(route, side);
     for (const int side : {-1, 1}) {
         Strip& strip = m_Strips[side > 0];
-        strip.heights = SmoothHeights(route, side);
         for (float d = -Scenery::before; d <= route.Length(); d += step) strip.rows.push_back(At(d - 0.01f, side));
         strip.normals = strip.rows;
         const size_t count = strip.rows.size();
@@ -69,11 +69,13 @@ std::vector<Terrain::Heights> Terrain::SmoothHeights(const Route& route, int sid
 
 Terrain::Profile Terrain::At(float distance, int side) const {
     const Frame frame = m_Route.At(distance);
-    const auto& heights = m_Strips[side > 0].heights;
-    const float row = std::clamp((distance + Scenery::before) / step, 0.f, float(heights.size()) - 1.001f);
-    const Heights &from = heights[size_t(row)], &to = heights[size_t(row) + 1];
-    const float part = row - std::floor(row), wall = glm::mix(from.wall, to.wall, part), rock = glm::mix(from.rock, to.rock, part),
-                slope = glm::mix(from.slope, to.slope, part);
+    const auto heightsAt = [&](const Strip& strip) {
+        const float row = std::clamp((distance + Scenery::before) / step, 0.f, float(strip.heights.size()) - 1.001f);
+        const Heights &from = strip.heights[size_t(row)], &to = strip.heights[size_t(row) + 1];
+        const float part = row - std::floor(row);
+        return Heights{glm::mix(from.wall, to.wall, part), glm::mix(from.rock, to.rock, part), glm::mix(from.slope, to.slope, part)};
+    };
+    const auto [wall, rock, slope] = heightsAt(m_Strips[side > 0]);
     const auto isTunnel = [&](float d) { return m_Route.StretchAt(d).cover == Cover::Tunnel; };
     const float inner = frame.bend * float(side);             // the strip must not fold over the middle of a bend
     float limit = inner > 0.05f ? 0.75f * 57.3f / inner : 1000.f;
@@ -97,7 +99,9 @@ Terrain::Profile Terrain::At(float distance, int side) const {
         float behind = 0, ahead = 0;
         constexpr float portal = 3.6f;
         for (float d = 1.5f; d < 12; d += 3) behind += isTunnel(distance - d) ? 0.25f : 0, ahead += isTunnel(distance + d) ? 0.25f : 0;
-        for (int i = 0; i < foot; ++i) y[i] = y[foot];        // no road runs over it
+        for (int i = 1; i < foot; ++i) y[i] = y[foot];        // no road runs over it
+        const Heights opposite = heightsAt(m_Strips[side < 0]);
+        y[0] = (y[foot] + opposite.wall + opposite.rock) / 2; // both sides meet above its middle
         for (float& height : y) height = glm::mix(std::max(height, portal), std::max(9 + height, portal), std::min(behind, ahead));
         x[0] = 0;
     }
