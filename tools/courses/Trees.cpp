@@ -21,7 +21,7 @@ static void GrowCedar(Solid& solid, vec3 foot, float height, bool isFine, Dice& 
     const int tiers = isFine ? 7 : 3, points = isFine ? 5 : 3;
     const vec3 lean(dice(-0.04f, 0.04f), 1, dice(-0.04f, 0.04f)), green = vec3(0.034f, 0.070f, 0.046f) * dice(0.7f, 1.4f);
     const float bare = dice(0.1f, 0.24f) * height, radius = height * dice(0.15f, 0.2f), twist = dice(0, turn);
-    if (isFine) AddTrunk(solid, foot, foot + lean * (bare + 0.5f), 0.17f, {0.10f, 0.062f, 0.042f});
+    AddTrunk(solid, foot, foot + lean * (bare + 0.5f), 0.17f, {0.10f, 0.062f, 0.042f});
     for (int t = 0; t < tiers; ++t) {
         const float part = float(t) / float(tiers), wide = radius * (1 - part * 0.92f) * dice(0.85f, 1.15f);
         const float low = bare + (height - bare) * part, high = low + (height - bare) / float(tiers) * (t + 1 == tiers ? 1.f : 1.75f);
