@@ -130,9 +130,9 @@ private:
         } else if (word == "lesson") {
             m_Course.hasLesson = true;
         } else if (word == "start") {
-            m_Course.landmarks.push_back({-4.5f, 0, LandmarkName(words)});
+            m_Course.landmarks.push_back({-4.5f, 0, Gate(LandmarkName(words))});
         } else if (word == "goal") {
-            m_Gate = LandmarkName(words);
+            m_Gate = Gate(LandmarkName(words));
         } else if (word == "left") {
             m_Now.left = ReadSide(words);
         } else if (word == "right") {
@@ -171,6 +171,7 @@ private:
         } else if (word == "place") {
             Landmark landmark{m_At, 0, LandmarkName(words)};
             if (std::string side; words.Next(side)) landmark.side = words.Choice<int>({{"left", -1}, {"right", 1}}, side);
+            else Gate(landmark.kind);
             m_Course.landmarks.push_back(landmark);
         } else {
             return false;
@@ -181,6 +182,12 @@ private:
     static std::string LandmarkName(Words& words) {
         std::string name = words.Word();
         if (!Landmarks::Knows(name)) throw std::runtime_error("no landmark is called " + name);
+        return name;
+    }
+
+    /// What has no side stands above the road and leaves room for the cars.
+    static std::string Gate(const std::string& name) {
+        if (!Landmarks::Gates().contains(name)) throw std::runtime_error(name + " is no gate: it needs a side");
         return name;
     }
 

@@ -148,6 +148,7 @@ TEST(CourseText, MistakesAreToldWithTheirLine) {
         {"left kerb cedr 1\n" + road, 1, "nothing beside the road is called cedr"},
         {"place tori\n" + road, 1, "no landmark is called tori"},
         {"place torii above\n" + road, 1, "above is none of left right"},
+        {"start lantern\n" + road, 1, "no gate"},
         {"race 160\nstraight 241\n", 2, "lengths are multiples of 8"},
         {"race 160\nstraight 240 200\n", 2, "too steep"},
         {"race 160\nstraight 200\n", 2, "right behind the goal"},
