@@ -55,17 +55,18 @@ void Roadside::AddPost(const Spot& s, int side) const {
     s.section().sparks.push_back({s.At(0.17f, 0.47f), side < 0 ? vec3(1, 0.95f, 0.85f) : vec3(1, 0.36f, 0.06f), 0.07f, 0.47f, 1});
 }
 
-/// On the outside of bends.
-void Roadside::AddArrow(const Spot& s) const {
+/// On the outside of bends, above barriers and before walls: behind them nobody would see it.
+void Roadside::AddArrow(const Spot& s, const Side& kind) const {
+    const float lift = kind.barrier ? 0.66f : kind.wall > 0.5f || kind.rock > 0 ? 0.25f : 0.f;    // no wing touches it
+    const float x = lift > 0 ? 0.2f : 0.5f, y = 0.78f + lift;
     const vec3 amber(1, 0.36f, 0.03f), turn = -s.out();       // where the road goes
-    s.Box({0.5f, 0.78f, 0}, {0.31f, 0.25f, 0.015f}, vec3(0.02f)), s.Box({0.5f, 0.28f, 0}, {0.025f, 0.28f, 0.02f}, darkSteel);
+    s.Box({x, y, 0}, {0.31f, 0.25f, 0.015f}, vec3(0.02f)), s.Box({x, y / 2 - 0.11f, 0}, {0.025f, y / 2 - 0.11f, 0.02f}, darkSteel);
     for (const float shift : {-0.13f, 0.07f})
         for (const float high : {-1.f, 1.f}) {
-            const vec3 tip = s.At(0.5f, 0.78f, -0.03f) + turn * (shift + 0.14f),
-                       back = s.At(0.5f, 0.78f, -0.03f) + turn * shift + up * (0.19f * high);
+            const vec3 tip = s.At(x, y, -0.03f) + turn * (shift + 0.14f), back = s.At(x, y, -0.03f) + turn * shift + up * (0.19f * high);
             s.section().Face(tip, back, back - turn * 0.11f, tip - turn * 0.11f, s.back(), amber * 0.3f, amber * 0.75f);
         }
-    s.section().sparks.push_back({s.At(0.5f, 0.78f, -0.03f), amber * 0.2f, 0.85f, 0.78f});
+    s.section().sparks.push_back({s.At(x, y, -0.03f), amber * 0.2f, 0.85f, y});
 }
 
 void Roadside::AddEdge(Scenery& scenery, float d, int side, int count) const {
@@ -81,7 +82,7 @@ void Roadside::AddEdge(Scenery& scenery, float d, int side, int count) const {
         AddFarEdge(section.farBorder, kind, a, m_Route.At(d + step * Scenery::farStep), side, stretch.lampColour);
     const Spot spot(scenery, m_Route, m_Terrain, d, side);
     if (kind.posts && count % 2 == 0) AddPost(spot, side);
-    if (a.bend * float(side) < -0.55f && count % 4 == 1) AddArrow(spot);
+    if (a.bend * float(side) < -0.55f && count % 4 == 1) AddArrow(spot, kind);
 }
 
 void Roadside::AddLamps(Scenery& scenery) const {

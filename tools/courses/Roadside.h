@@ -17,7 +17,7 @@ private:
     /// All of them, so far away that a few faces do.
     void AddFarEdge(Solid&, const Side& kind, const Frame& a, const Frame& b, int side, vec3 light) const;
     void AddPost(const Spot&, int side) const;
-    void AddArrow(const Spot&) const;
+    void AddArrow(const Spot&, const Side& kind) const;
     void AddLamps(Scenery&) const;
     void AddRows(Scenery&, int side) const;
     void AddDrops(Scenery&, float amount) const;

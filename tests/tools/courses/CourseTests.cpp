@@ -118,6 +118,36 @@ TEST(Courses, HaveNoHoleInTheLand) {
     }
 }
 
+/// Whoever drives towards a bend sees where it leads.
+TEST(Courses, HideNoArrow) {
+    const vec3 light = vec3(1, 0.36f, 0.03f) * 0.75f;         // that arrows send out
+    const auto isBetween = [](const Solid& solid, vec3 eye, vec3 place) {
+        for (size_t i = 0; i < solid.corners.size(); i += 3) {
+            const vec3 a = solid.corners[i].position, b = solid.corners[i + 1].position, c = solid.corners[i + 2].position,
+                       hit = glm::inverse(glm::mat3(b - a, c - a, eye - place)) * (eye - a);
+            if (hit.x > 0 && hit.y > 0 && hit.x + hit.y < 1 && hit.z > 0 && hit.z < 1) return true;
+        }
+        return false;
+    };
+    for (const auto& [name, course] : AllCourses()) {
+        const Route route(course);
+        Scenery scenery = BuildScenery(course, route);
+        int pieces = 0, hidden = 0;
+        for (float d = 0; d < route.Length(); d += 2) {
+            const Frame road = route.At(d);
+            const vec3 eye = route.At(d - 12).At(0.58f, 0.86f);
+            const auto& corners = scenery.At(d).corners;
+            for (size_t i = 0; i < corners.size(); i += 3) {
+                const vec3 place = (corners[i].position + corners[i + 1].position + corners[i + 2].position) / 3.f;
+                if (corners[i].glow != light || std::abs(glm::dot(place - road.position, road.forward)) > 0.1f) continue;
+                ++pieces;
+                hidden += isBetween(scenery.At(d).border, eye, place) || isBetween(scenery.At(d - 12).border, eye, place);
+            }
+        }
+        EXPECT_LT(hidden, pieces / 20) << name;               // rough rock may cover a corner
+    }
+}
+
 /// At 200 km/h.
 TEST(Courses, NeverLeaveTheRoadDarkForASecond) {
     constexpr float second = 25, step = 2;                    // units
