@@ -32,8 +32,8 @@ void CarNameBoard::Show(const std::string& name) {
     if (m_Label->text() == name) return;
     m_Label->text(name);
     m_Drawing.Stop();
-    m_Wall->enabled(false);
-    if (!name.empty()) m_Drawing = Start(DrawLetters());
+    if (name.empty()) m_Wall->enabled(false);
+    else m_Drawing = Start(DrawLetters());
 }
 
 FrameTask CarNameBoard::DrawLetters() {

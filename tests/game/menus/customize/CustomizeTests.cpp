@@ -1,5 +1,6 @@
 #include "engine/interface/controls/Toggle.h"
 #include "engine/interface/text/Label.h"
+#include "engine/picture/drawers/MeshDrawer.h"
 #include "game/car/assembler/SetParts.h"
 #include "game/car/body/CarManager.h"
 #include "game/gamedata/ConfigIds.h"
@@ -115,6 +116,7 @@ TEST_F(CustomizeTest, OneCarGivesWayToTheNextWithoutAGap) {
             ASSERT_EQ(standing(), 1) << "tap " << tap << ", frame " << frames;
             player().Frames(1);
         }
+        EXPECT_TRUE(player().Find("Name/Letters")->Get<MeshDrawer>()->enabled()) << "the wall behind it is bare after tap " << tap;
         if (tap > cars().Length()) longest = std::max(longest, frames);
     }
     EXPECT_LT(longest, 12) << "frames for a car that was there before";
