@@ -65,6 +65,7 @@ FrameTask MenuGUI_IncludeCar::Initialize(bool isStart, bool isTriggerBackButton)
         LoadCar(false);
         co_await Until([] { return !shared().instanceCarCoroutinePlayer->isRunning(); });
     }
+    co_await Until([] { return !isInstancingCarOrGarage() || shared().isLoadingSeen(); });    // else the former car is seen here
     InitializeLoadCarCompleted(isStart, isTriggerBackButton, isLoadedCar);
 
     if (shared().garageCarController && shared().carManager && !isInstancingCarOrGarage())

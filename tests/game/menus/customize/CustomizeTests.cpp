@@ -1,3 +1,4 @@
+#include "engine/animation/Animator.h"
 #include "engine/interface/controls/Toggle.h"
 #include "engine/interface/text/Label.h"
 #include "engine/picture/drawers/MeshDrawer.h"
@@ -120,6 +121,13 @@ TEST_F(CustomizeTest, OneCarGivesWayToTheNextWithoutAGap) {
         if (tap > cars().Length()) longest = std::max(longest, frames);
     }
     EXPECT_LT(longest, 12) << "frames for a car that was there before";
+
+    player().Tap("Car/Right");
+    WaitForCar();
+    player().Tap("Tabs/Home").WaitFor([] {
+        return shownKey() == "Menu_Home" && MenuGUIContentBase::current()->Get<Animator>()->GetBool("Show");
+    });
+    EXPECT_TRUE(Stage::instancedCar()) << "home opens with the car that was only looked at";
 }
 
 /// As fast as a thumb can: what is seen in the end is what was chosen last, whatever was half built.
