@@ -92,9 +92,13 @@ TEST_F(CoverTest, AnEmptyPlaceIsSeenAndLeadsNowhere) {
 }
 
 TEST_F(CoverTest, FiguresSlideAwayAndStayAway) {
-    player().DoubleTap("Strip/Toggle").Wait(0.5);
-    EXPECT_FALSE(OptionState::homeParameterShow()) << "the second tap counts only when they rest";
     const auto place = [this] { return player().Find("Strip/Figures")->position().x; };
+    const float there = place();
+    world->Open("Menu_MenuList").Open("Menu_Home");
+    player().Tap("Strip/Toggle");
+    EXPECT_GT(place(), there - 1000) << "gone at once";
+    player().Tap("Strip/Toggle").Wait(0.5);
+    EXPECT_FALSE(OptionState::homeParameterShow()) << "the second tap counts only when they rest";
     const float gone = place();
     world->Open("Menu_MenuList").Open("Menu_Home");
     EXPECT_EQ(place(), gone);
