@@ -1,3 +1,4 @@
+#include "engine/animation/Animator.h"
 #include "engine/device/Device.h"
 #include "engine/input/Input.h"
 #include "engine/picture/cameras/Camera.h"
@@ -177,6 +178,8 @@ TEST_F(GarageTest, PhotosAndOtherGarages) {
     EXPECT_TRUE(player().Find("Menu_Customize_View/Take"));
     EXPECT_EQ(world->TextOf("Menu_Customize_View/MessageText"), CarWord.MenuGUI_Menu_Customize_View.onCaptured.text());
     EXPECT_FALSE(std::filesystem::is_empty(ThisDevice().PicturesFolder() / "Screenshots"));
+    player().Tap("Menu_Customize_View/Take").Wait(0.5);
+    EXPECT_FALSE(screen().Get<Animator>()->GetBool("Capture")) << "the second one flashes when the first one's message has gone";
     player().Tap("BackPlace/Back");
     world->Arrive("Menu_MenuList");
     EXPECT_EQ(garages().currentSelectGarageIndex(), garages().Length() - 1);
