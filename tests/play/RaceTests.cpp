@@ -184,9 +184,19 @@ TEST(RacePlayTest, TheCarShowsWhatThePlayerDoes) {
     EXPECT_GT(blurBefore, 0);
     EXPECT_EQ(blur->value(), 0) << "the car lies across the picture";
     RacePlay::car().carEffectController()->SetOverHeat(true);
+    game.player.Frames(2);
+    EXPECT_LT(glm::dot(lane->Child("DriftPivot")->forward(), lane->forward()), 0.95f) << "it rolls straight, it does not jump";
     game.player.Wait(0.3);
     EXPECT_TRUE(isInBend());
     EXPECT_FALSE(effects.isDrifting());
+
+    RacePlay::car().EndDrift();
+    game.player.Wait(1);
+    RacePlay::car().carEffectController()->OnDrifting(true, 1);
+    game.player.Frames(1);
+    RacePlay::car().carEffectController()->SetOverHeat(true);
+    game.player.Frames(1);
+    EXPECT_LT(std::abs(slide()), 10) << "it had hardly turned in";
 }
 
 TEST(RacePlayTest, WhoeverDoesNothingIsToldWhatToDo) {
