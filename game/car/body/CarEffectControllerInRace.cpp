@@ -66,14 +66,13 @@ void CarEffectControllerInRace::OnLateUpdate() {
     if (_animator && m_Race) _animator->SetFloat("CarSpeed", std::max(1.f, m_Race->GetCarSpeedKMH() / CertianCarSpeedMPH));
 }
 
-// The sound fades, and the marks are drawn as long as it can be heard.
+// Tyres that smoke are heard, also where they leave no marks. The sound fades, and marks are drawn as long as it can be heard.
 void CarEffectControllerInRace::SetTireMarks(bool isDraw, bool) {
-    skidVolume = Clamp01(skidVolume + Time().frame() * _skidLerpSpeed * (isDraw ? 1 : -1));
+    skidVolume = Clamp01(skidVolume + Time().frame() * _skidLerpSpeed * (isDraw || isDrifting() ? 1 : -1));
     if (skidSoundPlayer()) skidSoundPlayer()->volume = skidVolume;
     const bool sounds = skidVolume > 0;
-    if (std::exchange(skidPre, sounds) == sounds) return;
-    SetPlaySound(skidSoundPlayer(), sounds, true);
-    SetSkidLineRenderer(sounds);
+    if (isDraw || !sounds) SetSkidLineRenderer(sounds);
+    if (std::exchange(skidPre, sounds) != sounds) SetPlaySound(skidSoundPlayer(), sounds, true);
 }
 
 void CarEffectControllerInRace::fields(Fields& f) {

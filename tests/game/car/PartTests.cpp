@@ -151,8 +151,8 @@ TEST_F(PartTest, VinylColoursGoToTheChannelsFromTheLast) {
 }
 
 TEST_F(PartTest, TyreMarksStayUntilTheyHaveFaded) {
-    const auto effects = New<CarEffectControllerInRace>(R"(_skidTireMarks="@Mark")",
-                                                        R"(<object name="Mark"> <TrailDrawer seconds="0.5" step="0.01"/> </object>)");
+    const auto effects = New<CarEffectControllerInRace>(R"(_skidTireMarks="@Mark" _skidSoundPlayer="@Skid")", R"(
+        <object name="Mark"> <TrailDrawer seconds="0.5" step="0.01"/> </object> <object name="Skid"> <SoundSource/> </object>)");
     const auto racer = effects->object().Add<Racer>();
     world.player.Frames(2);                                   // without a car nothing happens
     racer->car = NewObject("Car")->Add<CarManager>();
@@ -165,6 +165,10 @@ TEST_F(PartTest, TyreMarksStayUntilTheyHaveFaded) {
         return FindAll<TrailDrawer>().size();                 // the pattern itself is off
     };
     EXPECT_EQ(drive(false, 2), 0u);
+    effects->isDrifting(true);
+    EXPECT_EQ(drive(false, 5), 0u);
+    EXPECT_GT(effects->skidSoundPlayer()->volume, 0) << "tyres that only smoke chirp, too";
+    effects->isDrifting(false);
     EXPECT_EQ(drive(true, 5), 1u);
     EXPECT_EQ(drive(true, 2), 1u);
     EXPECT_EQ(drive(false, 12), 1u);                          // left behind
