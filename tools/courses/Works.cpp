@@ -22,8 +22,12 @@ static void Containers(const Spot& s, Dice& dice) {
 static void Wagon(const Spot& s, Dice& dice) {
     const vec3 colour = ContainerColour(dice);
     s.Box({1.75f, 0.3f, 0}, {0.6f, 0.08f, 3.2f}, darkSteel);
-    if (dice() < 0.4f) s.section().Tube(s.At(1.75f, 0.95f, -3), s.At(1.75f, 0.95f, 3), 0.55f, 0.55f, 8, vec3(0.16f, 0.17f, 0.19f));
-    else s.Box({1.75f, 0.95f, 0}, {0.56f, 0.57f, 3}, colour), s.Front({1.18f, 0.95f, 0}, 0.7f, 0.5f, colour * 0.6f);
+    if (dice() < 0.4f) {
+        const auto add = [&](float from, float to, float radius) {
+            s.section().Tube(s.At(1.75f, 0.95f, from), s.At(1.75f, 0.95f, to), 0.55f, radius, 8, vec3(0.16f, 0.17f, 0.19f));
+        };
+        add(-3, 3, 0.55f), add(-3, -3.18f, 0.02f), add(3, 3.18f, 0.02f);                  // a tank and its ends
+    } else s.Box({1.75f, 0.95f, 0}, {0.56f, 0.57f, 3}, colour), s.Front({1.18f, 0.95f, 0}, 0.7f, 0.5f, colour * 0.6f);
     for (const float z : {-2.2f, 2.2f}) s.Box({1.75f, 0.16f, z}, {0.45f, 0.14f, 0.5f}, black);
 }
 
