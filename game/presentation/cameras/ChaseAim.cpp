@@ -29,15 +29,21 @@ float ChaseAim::LongerThanUsual() {
     return m_LongerThanUsual.Follow(Time().frame() - usual * Time().scale(), 0.3f);
 }
 
-/// The camera turns half a second late. What it should see by then lies that much farther along the road.
+/// The camera turns half a second late. What it should see by then lies that much farther along the road. For a fast car that may be past
+/// the bend: beyond `farthest` the road is taken to go on turning, a little less than it did up to there.
 void ChaseAim::LookAhead(float unitsPerSecond, float kmPH) {
-    static constexpr float late = 0.5f, sight = 9;            // seconds, units
+    static constexpr float late = 0.5f, sight = 9, farthest = 12;         // seconds, units
+    static constexpr float further = 0.8f;                    // share of the turn
     float bend = 0;                                           // degrees from the car's way to the end of the sight
     if (roadAhead) {
-        const float from = unitsPerSecond * late;
-        const Vector3 here = roadAhead(from), way = roadAhead(from + 1) - here, sightLine = roadAhead(from + sight) - here;
-        bend = SignedAngle(way, sightLine, Up);
-        if (glm::length(way) > 0.1f) object().worldRotation(LookRotation(Normalized(way) + Normalized(sightLine)));
+        const auto lookFrom = [&](float from) {
+            const Vector3 here = roadAhead(from), way = roadAhead(from + 1) - here, sightLine = roadAhead(from + sight) - here;
+            bend = SignedAngle(way, sightLine, Up);
+            return glm::length(way) > 0.1f ? LookRotation(Normalized(way) + Normalized(sightLine)) : object().worldRotation();
+        };
+        const float ahead = unitsPerSecond * late;
+        const Quaternion here = lookFrom(0), there = lookFrom(std::min(ahead, farthest));
+        object().worldRotation(ahead > farthest ? SlerpFree(here, there, 1 + further * (ahead / farthest - 1)) : there);
     } else {
         object().rotation(NoRotation);
     }

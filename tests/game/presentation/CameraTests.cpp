@@ -35,9 +35,10 @@ protected:
 
 /// Drives straight on at 200 km/h.
 struct Racer : Component, IAbstractCarManager {
-    static constexpr float unitsPerSecond = 25;
+    float unitsPerSecond = 25, passed = 0;
+    std::function<Vector3(float length)> road = [](float length) { return Forward * length; };
 
-    void OnUpdate() override { object().position(object().position() + Forward * unitsPerSecond * Time().frame()); }
+    void OnUpdate() override { object().position(road(passed += unitsPerSecond * Time().frame())); }
     float GetCarSpeedKMH() const override { return unitsPerSecond * 8; }
     Ref<CarManager> carSetting() const override { return nullptr; }
     void carSetting(const Ref<CarManager>&) override {}
@@ -84,6 +85,26 @@ TEST_F(CameraTest, StaysAsFarBehindTheCarOnSlowMachines) {
     for (const double frame : {1 / 60.0, 1 / 30.0, 1 / 12.0}) {
         Pilot(engine, frame).Wait(3);
         EXPECT_NEAR(car->position().z - rig->object().position().z, 2.08f, 0.05f) << frame;
+    }
+}
+
+TEST_F(CameraTest, LooksAlongAWindingRoadAtAnySpeed) {
+    const auto car = NewObject("Car")->Add<Racer>();
+    car->road = [](float length) { return Vector3(30 * std::sin(length / 30), 0, length); };
+    const auto rig = NewObject("Rig")->Add<NaturalCamera>();
+    rig->mainCamera = NewObject("Eye", Ref<SceneObject>(&rig->object()));
+    rig->carContainerTransform = NewObject("Aim", Ref<SceneObject>(&car->object()));
+    rig->carContainerTransform->Add<ChaseAim>()->roadAhead = [&](float ahead) { return car->road(car->passed + ahead); };
+    for (const float speed : {25.f, 40.f, 60.f}) {
+        car->unitsPerSecond = speed;
+        player.Wait(2);
+        float worst = 0;
+        for (int frame = 0; frame < 120; ++frame) {
+            player.Frames(1);
+            const Vector3 way = car->road(car->passed + 1) - car->road(car->passed);
+            worst = std::max(worst, std::abs(SignedAngle(way, rig->object().forward(), Up)));
+        }
+        EXPECT_LT(worst, 11) << speed;
     }
 }
 
