@@ -44,7 +44,7 @@ FrameTask MenuGUI_Menu_Customize_View::Initialize(bool isStart, bool isTriggerBa
         m_GarageChange->UpdateMaxValue();
         m_GarageChange->UpdateValue();
     }
-    m_IsWideWindow = ScreenSettings::isLandscape();
+    TurnScreen(m_IsWideWindow = ScreenSettings::isLandscape());
     onActiveInput = true;
     co_await MenuGUI_IncludeCar::Initialize(isStart, isTriggerBackButton);
 }
@@ -57,9 +57,10 @@ void MenuGUI_Menu_Customize_View::NameControls() {
     m_Share.SetField(words.share, [this] { OnCaptureScreenShot(true); });
 }
 
-void MenuGUI_Menu_Customize_View::OnHideStarted() {
+/// Nobody sees the page turn: it did so before it came, too.
+FrameTask MenuGUI_Menu_Customize_View::OnHide(bool isDestroy) {
     TurnScreen(false);
-    MenuGUI_IncludeCar::OnHideStarted();
+    return MenuGUI_IncludeCar::OnHide(isDestroy);
 }
 
 void MenuGUI_Menu_Customize_View::OnClickBackButton() {

@@ -32,7 +32,7 @@ public:
 
     void OnPreInitialize(bool isStart, bool isTriggerBackButton) override;
     FrameTask Initialize(bool isStart, bool isTriggerBackButton) override;
-    void OnHideStarted() override;
+    FrameTask OnHide(bool isDestroy) override;
     /// Not while the screen lies across: no other screen could be read.
     void OnClickBackButton() override;
     void fields(Fields& f) override;

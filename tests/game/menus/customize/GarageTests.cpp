@@ -2,6 +2,7 @@
 #include "engine/device/Device.h"
 #include "engine/input/Input.h"
 #include "engine/picture/cameras/Camera.h"
+#include "engine/picture/Pictures.h"
 #include "game/car/body/CarManager.h"
 #include "game/gamedata/AssetListManager.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
@@ -55,7 +56,7 @@ TEST_F(GarageTest, TheCarStandsStillWhenItsScreenComes) {
     current().currentStageData = "STG_B_00000001_01";
     MenuGUIRoot::SetLoadFirstScreenKey(MenuGUIRoot::FirstScreenKey::Stage);
     world->OpenMenu();                                        // as after a race: there is no car yet
-    for (const char* key : {"Menu_Customize", "Menu_Home", "Menu_Customize_View", "Menu_Customize"}) {
+    const auto open = [this](const char* key) {
         world->Open(key);
         WaitForCar();
         const auto eye = screen().carViewCamera();
@@ -63,7 +64,10 @@ TEST_F(GarageTest, TheCarStandsStillWhenItsScreenComes) {
         player().Wait(2);
         EXPECT_LT(glm::distance(eye->object().worldPosition(), first), 0.005f) << key;
         EXPECT_LT(glm::distance(Stage::carViewTarget()->worldPosition(), seen), 0.02f) << key;
-    }
+    };
+    for (const char* key : {"Menu_Customize", "Menu_Home", "Menu_Customize_View", "Menu_Customize"}) open(key);
+    ThePictures().Resize(1280, 720);
+    open("Menu_Customize_View");
 }
 
 TEST_F(GarageTest, ABusyDeviceShowsTheCarInTime) {
