@@ -1,4 +1,4 @@
-// What players are given besides characters, cars and their parts, as things that can be held. Each is drawn round (0, 0).
+// What players are given besides characters and the parts of cars, as things that can be held. Each is drawn round (0, 0).
 import { cashMark, neonMark } from './icons.mjs';
 import { box, disc, each, gradient, line, metals, mix } from './metal.mjs';
 import { outline } from './outlines.mjs';
@@ -35,6 +35,12 @@ function can(fonts, letter, size, colour) {
 /** Drawings by the names that they have among the pictures. */
 export function drawGifts(icons, fonts) {
     const gifts = {
+        // Its key: the picture is the same for every car that can be won.
+        car: printed('bow', neon) + printed('blade', '#AEB3C1') + '<g transform="rotate(-20)">'
+            + `<path d="M0,-19 H88 L104,-2 L90,14 H80 L70,4 L60,18 L48,4 L38,18 H0Z" fill="url(#blade)" ${line}/>`
+            + `<path d="M20,-7 H84" stroke="${ink[950]}" stroke-width="4" opacity=".5"/>`
+            + disc(-38, 0, 64, 'url(#bow)') + `<circle cx="-38" r="54" fill="none" stroke="${ink[950]}" stroke-width="2" opacity=".6"/>`
+            + icons.draw('car', -38, 0, 84, paper) + '</g>',
         cash: printed('note', sodium) + note(-20, -6) + note(-9, 2) + note(3, 8)
             + `<g transform="rotate(3)">${cashMark(8, 0, 64, ink[950], sodium)}</g>`,
         neon: neonMark(0, 0, 168, neon, '#FFC2D8')

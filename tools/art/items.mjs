@@ -2,12 +2,10 @@
 import { centre, frame, middle } from './frames.mjs';
 import { drawGifts } from './gifts.mjs';
 import { ink, rarities } from './palette.mjs';
-import { cutOut } from './shapes.mjs';
 import { drawTuningPart, tuningParts } from './tuning.mjs';
 
 export function drawItems(icons, fonts, save) {
     const put = (name, drawing) => save(`pictures/items/${name}.svg`, frame(drawing, { dotColour: ink[700] }));
-    put('car', cutOut('cars/coupe', middle, 112, 240, 180, 4));
     for (const [name, drawing] of drawGifts(icons, fonts)) {
         put(name, `<g transform="translate(${middle} ${centre}) scale(.9)">${drawing}</g>`);   // lists of rewards show only the middle
     }
