@@ -13,6 +13,8 @@
 #include "game/menus/gacha/GachaLogic.h"
 #include "game/menus/tutorial/TutorialManager.h"
 #include "game/net/boot/MenuGUI_Title.h"
+#include "game/race/driver/LevelGameManager.h"
+#include "game/sound/SoundManager.h"
 #include "game/ui/screens/MenuGUIContentBase.h"
 #include "game/ui/screens/MenuGUIHighlight.h"
 #include "game/ui/screens/MenuGUIRoot.h"
@@ -121,6 +123,8 @@ TEST_F(TutorialPlayTest, NothingLeadsAstray) {
         Pause();
         if (!what.starts_with("Dialog_Basic")) LoseConnection();        // its message would be of the same kind
         EXPECT_FALSE(what.starts_with("Dialog_Navi") && player().Find("Race_Pause_Menu")) << "below the navigator's words; " << step;
+        if (what.starts_with("Dialog_Navi") && LevelGameManager::instance())
+            EXPECT_EQ(SoundManager::se3DVolume(), 0) << "cars that stand still sound on; " << step;
         EXPECT_EQ(ShownKey(), screen) << step;
         EXPECT_EQ(TutorialManager::state(), state) << step;
         if (state == TutorialState::CanStartPhase && screen == "Menu_Customize")

@@ -2,6 +2,7 @@
 #include "game/gamedata/status/StatusDataBase.h"
 #include "game/menus/tutorial/TutorialManager.h"
 #include "game/menus/tutorial/TutorialMasterManager.h"
+#include "game/sound/SoundManager.h"
 #include "game/ui/dialogs/DialogPreset.h"
 #include "game/ui/dialogs/MenuGUIInputTypeDialog.h"
 #include "game/ui/screens/MenuGUICommons.h"
@@ -14,11 +15,17 @@ static constexpr const char* giftedVinyl = "PRT_COMMON_VY_00000022";
 
 namespace {
 
-/// The game stands still as long as it lives.
+/// The game stands still as long as it lives, and its cars are silent: their engines would hold one note.
 class StandStill {
 public:
-    StandStill() { Time().scale(0); }
-    ~StandStill() { Time().scale(m_Before); }
+    StandStill() {
+        Time().scale(0);
+        SoundManager::se3DVolume(0);
+    }
+    ~StandStill() {
+        Time().scale(m_Before);
+        if (SoundManager::instance()) SoundManager::se3DVolume(1);
+    }
     StandStill(const StandStill&) = delete;
 
 private:
