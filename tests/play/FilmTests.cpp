@@ -1,6 +1,9 @@
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
 #include "engine/sound/SoundSource.h"
+#include "game/car/body/BodyManager.h"
+#include "game/car/body/CarManager.h"
+#include "game/car/parts/HeadLightPropety.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/presentation/cutscenes/CutsceneManager.h"
 #include "game/presentation/cutscenes/HeavyTruckController.h"
@@ -32,6 +35,9 @@ TEST(FilmPlayTest, BeforeARaceOneSeesTheExhaustSpit) {
     const Vector2 place = eye->WorldToScreen(flames->object().worldPosition()), size = eye->pixelSize();
     EXPECT_GT(place.x, 0.1f * size.x);
     EXPECT_LT(place.x, size.x);
+    const auto beam = film->object().Child("Stage/Player/Right");
+    const auto lamp = film->playerCar->BodyManager->headLightPropety()->lamps().at(1);
+    EXPECT_LT(glm::distance(beam->worldPosition(), lamp->worldPosition()), 0.03f) << "high beams come out of the car's own lamps";
 }
 
 TEST(FilmPlayTest, FlamesAnnounceWhatIsRare) {

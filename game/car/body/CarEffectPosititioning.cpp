@@ -1,6 +1,7 @@
 #include "game/car/body/CarEffectPosititioning.h"
 #include "game/car/body/BodyManager.h"
 #include "game/car/body/CarManager.h"
+#include "game/car/parts/HeadLightPropety.h"
 #include "game/car/wheels/TirePropety.h"
 #include "game/car/wheels/WheelController.h"
 #include "game/car/wheels/WheelManager.h"
@@ -24,12 +25,17 @@ void CarEffectPosititioning::SetPosition(const Ref<CarManager>& carManager) {
     if (!carManager->BodyManager) return;
     for (const auto& place : carEnginePosition)
         if (place) place->worldPosition(carManager->BodyManager->GetEnginePosition());
+    if (const auto& headLight = carManager->BodyManager->headLightPropety())
+        for (size_t i = 0; i < std::min(carHeadLampPosition.size(), headLight->lamps().size()); ++i)
+            if (carHeadLampPosition[i] && headLight->lamps()[i])
+                carHeadLampPosition[i]->worldPosition(headLight->lamps()[i]->worldPosition());
 }
 
 void CarEffectPosititioning::fields(Fields& f) {
     Component::fields(f);
     f("carTireFLPosition", carTireFLPosition)("carTireFRPosition", carTireFRPosition)("carTireRLPosition", carTireRLPosition);
     f("carTireRRPosition", carTireRRPosition)("carEnginePosition", carEnginePosition);
+    f("carHeadLampPosition", carHeadLampPosition);
 }
 
 } // namespace game

@@ -4,7 +4,7 @@
 
 namespace game {
 
-/// Moves the places of effects to the tyres and the engine of the car that they belong to.
+/// Moves the places of effects to the tyres, the engine and the head lamps of the car that they belong to.
 class CarEffectPosititioning : public Component {
 public:
     void SetPosition(const Ref<CarManager>& carManager);
@@ -14,6 +14,7 @@ private:
     using Places = std::vector<Ref<SceneObject>>;
     Places carTireFLPosition, carTireFRPosition, carTireRLPosition, carTireRRPosition; // they keep their height
     Places carEnginePosition;
+    Places carHeadLampPosition;                               // left, right
 };
 
 } // namespace game

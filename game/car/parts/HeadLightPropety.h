@@ -11,6 +11,8 @@ class HeadLightPropety : public BasicLightProperty, public IReplaceMaterialMesh 
 public:
     void SetLightColor(const LightColorProperty& lightColor);
     const LightColorProperty& lightColor() const { return m_LightColor; }
+    /// Left, right.
+    const std::vector<Ref<SceneObject>>& lamps() const { return flareTarget; }
     void DestroyMaterial() override;
     void fields(Fields& f) override;
 
