@@ -37,7 +37,7 @@ TEST_F(HomeTest, WhatThePlayerDidOutlivesAKill) {
     EXPECT_EQ(world->TextOf("Header/PlayerName"), "夜");
 
     world->Open("Menu_MenuList_Volume");
-    player().Drag("Music/Slider", {-1000, 0}).Tap("Effects/Reduce").Tap("Effects/Reduce");
+    player().Drag("Music/Slider/Knob", {-1000, 0}).Tap("Effects/Reduce").Tap("Effects/Reduce");
     EXPECT_FLOAT_EQ(SoundManager::bgmVolume(), 0);
     EXPECT_FLOAT_EQ(SoundManager::seVolume(), 0.98f);
 
