@@ -97,13 +97,12 @@ bool InputService::Take(const Event& event) {
         touch->id = event.finger;
     } else {
         if (!touch || touch->phase == TouchPhase::Ended) return true;
-        if (event.kind == Event::Release && touch->phase == TouchPhase::Began) return false;
-        if (event.kind == Event::Release) touch->phase = TouchPhase::Ended;
-        else if (touch->phase != TouchPhase::Began) touch->phase = TouchPhase::Moved;
+        if (touch->phase == TouchPhase::Began) return false;  // where it came down is told first, else a quick swipe has no way
+        touch->phase = event.kind == Event::Release ? TouchPhase::Ended : TouchPhase::Moved;
     }
     touch->position = event.position;
-    touch->time = Time().sinceStart() - event.secondsAgo;
-    touch->gameTime = Time().now() - std::min(event.secondsAgo, double(Time().realFrame())) * Time().scale();
+    touch->time = event.time;
+    touch->gameTime = event.gameTime;
     m_Pointer = FirstTouch(m_Touches)->position;
     return true;
 }
@@ -120,6 +119,12 @@ void InputService::OnPhase(Phase phase) {
     std::vector<Event> waiting;
     constexpr int keyboard = 1000;
     std::vector<int> held;                                    // fingers, or the keyboard, with something that waits: the rest follows it
+    for (Event& event : m_Events) {
+        // What has waited keeps its time. Only a press counts from when it is told, else the second of two quick taps would be a long one.
+        if (std::exchange(event.isTimed, true) && event.kind != Event::Press) continue;
+        event.time = Time().sinceStart() - event.secondsAgo;
+        event.gameTime = Time().now() - std::min(event.secondsAgo, double(Time().realFrame())) * Time().scale();
+    }
     for (const Event& event : std::exchange(m_Events, {})) {
         const int who = event.kind >= Event::KeyPress ? keyboard : event.finger;
         if (std::find(held.begin(), held.end(), who) == held.end() && Take(event)) continue;

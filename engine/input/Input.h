@@ -90,6 +90,8 @@ private:
         Vector2 position{0};
         double secondsAgo = 0;
         std::string letters;
+        bool isTimed = false;
+        double time = 0, gameTime = 0;                        // as in `Touch`
     };
     static bool Has(const std::vector<Key>& keys, Key key) { return std::find(keys.begin(), keys.end(), key) != keys.end(); }
     Touch* Find(int finger);

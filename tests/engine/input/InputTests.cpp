@@ -19,10 +19,12 @@ protected:
 
 TEST_F(InputTest, ATapBetweenTwoFramesIsNeverLost) {
     Input().Press(0, {10, 20});
+    Input().Move(0, {11, 20});
     Input().Release(0, {12, 20});
     Input().Press(0, {50, 60});
     EXPECT_EQ(Frame(), "0b");
     EXPECT_TRUE(Input().pointerDown());
+    EXPECT_EQ(Input().pointer(), Vector2(10, 20)) << "a quick swipe would have no way";
     EXPECT_EQ(Frame(), "0e");
     EXPECT_TRUE(Input().pointerUp());
     EXPECT_EQ(Frame(), "0b");
@@ -57,9 +59,13 @@ TEST_F(InputTest, TimesAreThoseOfTheDevice) {
     Frame();
     Time().scale(0.5f);
     Input().Press(0, {}, 0.04);
+    Input().Move(0, {}, 0.02);
     Frame();
     EXPECT_NEAR(Input().touches()[0].time, 0.2 - 0.04, 1e-6);
     EXPECT_NEAR(Input().touches()[0].gameTime, 0.15 - 0.02, 1e-6);
+    Frame();
+    EXPECT_NEAR(Input().touches()[0].time, 0.2 - 0.02, 1e-6) << "a quick swipe would be judged a picture late";
+    EXPECT_NEAR(Input().touches()[0].gameTime, 0.15 - 0.01, 1e-6);
 }
 
 TEST_F(InputTest, AKeyPressedAndReleasedAtOnceIsDownThenUp) {
