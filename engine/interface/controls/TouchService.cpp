@@ -98,7 +98,8 @@ void TouchService::Move(Press& press, const Touch& touch) {
     press.event.gameTime = touch.gameTime;
     if (press.event.moved == Vector2(0)) return;
     if (!press.dragged) {
-        if (glm::distance(press.event.position, press.event.pressPosition) < DragThreshold(press)) return;
+        const float way = glm::distance(press.event.position, press.event.pressPosition), least = DragThreshold(press);
+        if (way < least) return;
         const Ref<Component> touched = press.hit ? Ref<Component>(press.hit) : press.pressed;
         const auto dragged = touched ? HandlerAbove(touched->object(), &TouchHandler::takesDrags) : nullptr;
         if (!dragged) return;
@@ -108,7 +109,9 @@ void TouchService::Move(Press& press, const Touch& touch) {
             if (press.ended) return;                          // touches were switched off in that call
         }
         press.dragged = dragged;
-        Tell(dragged, &TouchHandler::OnDragBegin, press.event);
+        TouchEvent begin = press.event;                       // of a quick swipe, this picture may be the only one
+        begin.position = glm::mix(begin.pressPosition, begin.position, least / way);
+        Tell(dragged, &TouchHandler::OnDragBegin, begin);
     }
     if (!press.ended) Tell(press.dragged, &TouchHandler::OnDrag, press.event);
 }

@@ -174,7 +174,7 @@ TEST_F(Touching, ScrollsAListByItsButtons) {
     EXPECT_EQ(view->content->anchoredPosition().y, 0);
     Move({500, 700});
     Move({500, 800});
-    EXPECT_NEAR(view->content->anchoredPosition().y, 100, 1);
+    EXPECT_NEAR(view->content->anchoredPosition().y, 288, 1) << "it follows from where the finger no longer taps";
     Release({500, 830});                                      // still moving
     EXPECT_EQ(notes, "");
     const float released = view->content->anchoredPosition().y;
