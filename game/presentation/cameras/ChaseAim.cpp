@@ -15,18 +15,11 @@ void ChaseAim::OnLateUpdate() {
     static constexpr float soft = 0.06f;                      // seconds
     const auto car = GetAbove<IAbstractCarManager>();
     const float kmPH = car ? car->GetCarSpeedKMH() : 0;
-    const float ahead = m_Ahead.Follow(_aheadAtSpeed.At(kmPH) + _ahead, soft) - kmPH / 8 * LongerThanUsual();
+    const float ahead = m_Ahead.Follow(_aheadAtSpeed.At(kmPH) + _ahead, soft);
     object().position({m_Side.Follow(_side, 0.2f), m_Up.Follow(_up, soft), ahead});
     if (const auto lens = Get<CameraFieldOfViewController>())
         lens->additionalFieldOfView = m_FieldOfView.Follow(_fieldOfViewAtSpeed.At(kmPH) + _fieldOfView, soft);
     LookAhead(kmPH / 8, kmPH);
-}
-
-/// By how many seconds pictures last longer than a sixtieth. By as much less the camera is behind the car, and on slow machines it would
-/// stand so near that the car hides the instruments.
-float ChaseAim::LongerThanUsual() {
-    static constexpr float usual = 1 / 60.f;
-    return m_LongerThanUsual.Follow(Time().frame() - usual * Time().scale(), 0.3f);
 }
 
 /// The camera turns half a second late. What it should see by then lies that much farther along the road. For a fast car that may be past

@@ -22,7 +22,6 @@ private:
         float value = 0, speed = 0;
         float Follow(float wanted, float seconds);
     };
-    float LongerThanUsual();
     void LookAhead(float unitsPerSecond, float kmPH);
 
     // By the car's speed in km/h.
@@ -34,7 +33,7 @@ private:
     float _turn = 0, _tilt = 0, _lean = 0;                    // degrees: to the right, upwards, of the horizon
     float _fieldOfView = 0;                                   // degrees
 
-    Eased m_Ahead, m_Up, m_Side, m_Turn, m_Tilt, m_Lean, m_FieldOfView, m_BendLean, m_LongerThanUsual;
+    Eased m_Ahead, m_Up, m_Side, m_Turn, m_Tilt, m_Lean, m_FieldOfView, m_BendLean;
 };
 
 } // namespace game

@@ -5,21 +5,27 @@ namespace game {
 
 void NaturalCamera::InitCameraPosition() {
     if (!carContainerTransform || !mainCamera) return;
-    object().worldPosition(carContainerTransform->worldPosition());
+    object().worldPosition(m_Followed = carContainerTransform->worldPosition());
     m_CameraDefaulPos = mainCamera->position();
     OnLateUpdate();
 }
 
 void NaturalCamera::OnLateUpdate() {
-    if (Time().scale() == 0 || !carContainerTransform || !mainCamera) return;
+    if (Time().frame() == 0 || !carContainerTransform || !mainCamera) return;
     if (!isDeltaMove) return FollowAtOnce();
     FollowSmoothly(Time().frame());
     Wander(Time().frame());
 }
 
+/// As with sixty pictures a second, between which the car drives on evenly. With one step for each picture the car would be nearer the
+/// longer they last, and leap at the camera with every long one.
 void NaturalCamera::FollowSmoothly(float seconds) {
     object().worldRotation(SlerpFree(object().worldRotation(), carContainerTransform->worldRotation(), 2 * seconds));
-    object().worldPosition(LerpFree(object().worldPosition(), carContainerTransform->worldPosition(), 10 * seconds));
+    const float steps = 60 * Time().realFrame();
+    const float share = 10 * seconds / steps;                 // of the way to the car, in each step
+    const Vector3 from = std::exchange(m_Followed, carContainerTransform->worldPosition());
+    const Vector3 usual = (m_Followed - from) / steps * (1 / share - 1);      // so far the camera stays behind at this pace
+    object().worldPosition(m_Followed - usual - (from - object().worldPosition() - usual) * std::pow(1 - share, steps));
 }
 
 void NaturalCamera::FollowAtOnce() {

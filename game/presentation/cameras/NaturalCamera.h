@@ -24,6 +24,7 @@ private:
     void FollowAtOnce();
     void Wander(float seconds);
     Vector3 m_CameraDefaulPos{0}, m_New{0};
+    Vector3 m_Followed{0};                                    // where what it follows was in the last picture
     Random m_Dice{1};                                         // its own: what is seen must not change what happens
 };
 

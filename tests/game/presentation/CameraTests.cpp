@@ -77,14 +77,25 @@ TEST_F(CameraTest, FollowsTheActiveTargetAndWidensItsViewForOnePicture) {
 
 TEST_F(CameraTest, StaysAsFarBehindTheCarOnSlowMachines) {
     const auto car = NewObject("Car");
-    car->Add<Racer>();
+    const auto racer = car->Add<Racer>();
     const auto rig = NewObject("Rig")->Add<NaturalCamera>();
     rig->mainCamera = NewObject("Eye", Ref<SceneObject>(&rig->object()));
     rig->carContainerTransform = NewObject("Aim", car);
     rig->carContainerTransform->Add<ChaseAim>();
     for (const double frame : {1 / 60.0, 1 / 30.0, 1 / 12.0}) {
         Pilot(engine, frame).Wait(3);
-        EXPECT_NEAR(car->position().z - rig->object().position().z, 2.08f, 0.05f) << frame;
+        for (const double last : {frame, 0.1}) {              // a single long one too
+            Pilot(engine, last).Frames(1);
+            EXPECT_NEAR(car->position().z - rig->object().position().z, 2.08f, 0.05f) << frame << ", then " << last;
+        }
+        const auto road = std::exchange(racer->road, [](float length) {
+            Time().scale(0);                                  // a pause begins, and the car has driven in this picture
+            return Forward * length;
+        });
+        Pilot(engine, frame).Frames(2);
+        EXPECT_NEAR(car->position().z - rig->object().position().z, 2.08f, 0.05f) << frame << ", then a pause";
+        racer->road = road;
+        Time().scale(1);
     }
 }
 
