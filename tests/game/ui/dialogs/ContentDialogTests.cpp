@@ -2,6 +2,7 @@
 #include "engine/interface/controls/Button.h"
 #include "engine/interface/controls/InputField.h"
 #include "engine/interface/controls/Toggle.h"
+#include "engine/interface/text/Fonts.h"
 #include "game/gamedata/master/MasterDataManager.h"
 #include "game/gamedata/master/Rows.h"
 #include "game/gamedata/status/PartsStates.h"
@@ -58,6 +59,8 @@ TEST_F(DialogTest, ANameIsNeeded) {
         Find<InputField>()->text(none);
         EXPECT_FALSE(decide->interactable());
     }
+    for (const char32_t letter : {U'ω', U'Д'})                // of faces that are names, too
+        EXPECT_TRUE(TheFonts().FaceFor(letter, TheFonts().Find("M PLUS 1", 700)).Has(letter));
     player.Tap("Dialog_InputType/Name").Type("レイ").Tap("Dialog_InputType/Decide");
     Settle();
     EXPECT_EQ(save().playerState.name(), "レイ");
