@@ -7,7 +7,7 @@
 
 namespace engine {
 
-static constexpr float StandsStill = 1;                       // units a second
+static constexpr float StandsStill = 1, Runs = 400;           // units a second
 static constexpr float Slowing = 0.135f;                      // what is left of the speed after a second
 static constexpr float WheelStep = 150;                       // units
 
@@ -38,6 +38,8 @@ void ScrollView::OnDisabled() {
     m_Speed = m_Spring = {};
     if (auto* touches = Engine::Try<TouchService>()) touches->End(*this);
 }
+
+bool ScrollView::runs() const { return !m_Dragged && glm::length(m_Speed) > Runs; }
 
 void ScrollView::StopMoving() {
     m_Speed = m_Spring = {};
@@ -182,7 +184,11 @@ void ScrollView::OnLateUpdate() {
                 Shift(way);
             }
         }
-        if (movement == ScrollMovement::Clamped) Shift(Outside());
+        if (movement == ScrollMovement::Clamped) {
+            const Vector2 back = Outside();
+            Shift(back);
+            m_Speed *= Vector2(back.x == 0, back.y == 0);     // at its end it stands
+        }
     }
     m_LastPlace = content->anchoredPosition();
     const Vector2 now = position();

@@ -24,6 +24,8 @@ public:
     Vector2 position() const;
     void position(Vector2 position);
     void StopMoving();
+    /// By itself, and too fast for anybody to aim at what is in it.
+    bool runs() const;
     /// By the mouse's wheel; a list that only runs sideways follows it too.
     void Turn(Vector2 steps);
     /// Moves the content as little as needed to bring all of the area into view.

@@ -55,6 +55,9 @@ void TouchService::Begin(const Touch& touch) {
     Press press;
     press.event = {touch.id, touch.position, touch.position, {}, touch.time, touch.gameTime, nullptr};
     press.hit = Hit(touch.position);
+    // Who stops a list that runs on means the list, not the row that passes below the finger.
+    if (const auto list = press.hit ? press.hit->GetAbove<ScrollView>() : nullptr; list && list->runs())
+        if (const auto own = list->Get<Graphic>()) press.hit = own;
     const bool staysSelected = press.hit && m_Selected && press.hit->object().IsBelow(m_Selected->object());
     if (!staysSelected && ActiveEventSystem()) Select(nullptr);
     if (!press.hit) {

@@ -184,6 +184,19 @@ TEST_F(Touching, ScrollsAListByItsButtons) {
     const float stopped = view->content->anchoredPosition().y;
     Release({500, 500});
     EXPECT_EQ(view->content->anchoredPosition().y, stopped);
+    EXPECT_EQ(notes, "") << "who stops it does not mean the button";
+    Tap({500, 500});
+    EXPECT_EQ(notes, "row ");
+    notes.clear();
+    view->movement = ScrollMovement::Clamped;
+    Press({500, 900});
+    Move({500, 300});
+    Release({500, 100});
+    Frame();
+    EXPECT_EQ(view->position().y, 1);
+    Tap({500, 500});
+    EXPECT_EQ(notes, "row ") << "it stands at its end";
+    view->movement = ScrollMovement::Elastic;
     view->content->anchoredPosition({0, 500});                // by code: stays there
     Frame();
     Frame();
