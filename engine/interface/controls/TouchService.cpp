@@ -7,6 +7,7 @@
 namespace engine {
 
 static constexpr float DragWay = 12;                          // in units of the reference picture
+static constexpr float TapReach = 20;                         // so far a finger may stray on what lies in a list, as in any other tap
 
 void EventSystem::OnDisabled() { Engine::Get<TouchService>().EndAll(); }
 void GraphicRaycaster::OnDisabled() { Engine::Get<TouchService>().EndLost(); }
@@ -39,8 +40,6 @@ static void Tell(const Ref<Component>& component, void (TouchHandler::*call)(con
     auto& handler = dynamic_cast<TouchHandler&>(*component);
     if (always || handler.reacts()) Guard([&] { (handler.*call)(event); }, component->classInfo().name);
 }
-
-float TouchService::DragThreshold(const Press& press) const { return DragWay * (press.canvas ? press.canvas->scale() : 1); }
 
 /// The canvas, its raycaster and the pressed objects still take part.
 bool TouchService::StillReaches(const Press& press) const {
@@ -101,12 +100,14 @@ void TouchService::Move(Press& press, const Touch& touch) {
     press.event.gameTime = touch.gameTime;
     if (press.event.moved == Vector2(0)) return;
     if (!press.dragged) {
-        const float way = glm::distance(press.event.position, press.event.pressPosition), least = DragThreshold(press);
-        if (way < least) return;
         const Ref<Component> touched = press.hit ? Ref<Component>(press.hit) : press.pressed;
         const auto dragged = touched ? HandlerAbove(touched->object(), &TouchHandler::takesDrags) : nullptr;
         if (!dragged) return;
-        if (press.pressed && &dragged->object() != &press.pressed->object()) {
+        const bool takesOver = press.pressed && &dragged->object() != &press.pressed->object();
+        const float way = glm::distance(press.event.position, press.event.pressPosition);
+        const float least = (takesOver ? TapReach : DragWay) * press.canvas->scale();
+        if (way < least) return;
+        if (takesOver) {
             press.clicks = false;
             Tell(std::exchange(press.pressed, nullptr), &TouchHandler::OnRelease, press.event, true);
             if (press.ended) return;                          // touches were switched off in that call

@@ -49,7 +49,6 @@ private:
     void Finish(Press& press);
     void EndPress(Press& press);
     bool StillReaches(const Press& press) const;
-    float DragThreshold(const Press& press) const;
     void TurnWheel() const;
     void MoveSelection();
 

@@ -174,7 +174,7 @@ TEST_F(Touching, ScrollsAListByItsButtons) {
     EXPECT_EQ(view->content->anchoredPosition().y, 0);
     Move({500, 700});
     Move({500, 800});
-    EXPECT_NEAR(view->content->anchoredPosition().y, 288, 1) << "it follows from where the finger no longer taps";
+    EXPECT_NEAR(view->content->anchoredPosition().y, 280, 1) << "it follows from where the finger no longer taps";
     Release({500, 830});                                      // still moving
     EXPECT_EQ(notes, "");
     const float released = view->content->anchoredPosition().y;
@@ -185,7 +185,9 @@ TEST_F(Touching, ScrollsAListByItsButtons) {
     Release({500, 500});
     EXPECT_EQ(view->content->anchoredPosition().y, stopped);
     EXPECT_EQ(notes, "") << "who stops it does not mean the button";
-    Tap({500, 500});
+    Press({500, 500});
+    Move({500, 515});                                         // no finger is quite still
+    Release({500, 515});
     EXPECT_EQ(notes, "row ");
     notes.clear();
     view->movement = ScrollMovement::Clamped;
