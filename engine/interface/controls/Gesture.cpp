@@ -13,7 +13,7 @@ static constexpr double SwipeSeconds = 0.5;
 // ------------------------------------------------------------------------------------------------------------ fingers
 
 void Gesture::Begin(const TouchEvent& event) {
-    Finger finger{event.finger, event.position, event.position, event.time};
+    Finger finger{event.finger, event.position, event.position, event.time, event.time};
     OnFingerDown(finger);
     m_Fingers.push_back(finger);
 }
@@ -37,6 +37,7 @@ void Gesture::Advance(bool touchesAreOn) {
         if (!touchesAreOn && !finger.begun) continue;
         if (touch != touches.end()) {
             finger.position = touch->position;
+            finger.time = touch->phase == TouchPhase::Ended ? touch->time : Time().sinceStart();
             if (!finger.over) OnFingerMoved(finger);
         }
         if (touch == touches.end() || touch->phase == TouchPhase::Ended) OnFingerUp(finger);
@@ -78,7 +79,7 @@ void LongTapGesture::fields(Fields& f) {
 void LongTapGesture::OnFingerMoved(Finger& finger) {
     if (finger.begun) return;
     if (glm::distance(finger.start, finger.position) > ToPixels(LongTapReach)) finger.over = true;
-    else if (Time().sinceStart() - finger.startTime >= LongTapSeconds) {
+    else if (finger.time - finger.startTime >= LongTapSeconds) {
         finger.begun = true;
         Engine::Get<TouchService>().ForbidClick(finger.id);
         onBegan.Raise();
@@ -101,6 +102,7 @@ void SwipeGesture::OnFingerMoved(Finger& finger) {
     const Direction direction = flat ? (way.x < 0 ? Direction::Left : Direction::Right) : (way.y > 0 ? Direction::Up : Direction::Down);
     finger.over = true;
     if (std::find(directions.begin(), directions.end(), direction) == directions.end()) return;
+    Engine::Get<TouchService>().ForbidClick(finger.id);
     onSwiped.Raise(direction);
 }
 

@@ -25,7 +25,7 @@ protected:
     struct Finger {
         int id = 0;
         Vector2 start{0}, position{0};
-        double startTime = 0;                                 // real seconds
+        double startTime = 0, time = 0;                       // real seconds; `time` is now, or when it lifted
         bool begun = false;                                   // the gesture has been recognised
         bool over = false;                                    // nothing more to come from this finger
     };
@@ -66,7 +66,7 @@ protected:
     void OnFingerUp(Finger& finger) override;
 };
 
-/// A quick way in one direction; one report a touch.
+/// A quick way in one direction; one report a touch. The press does not click any more.
 class SwipeGesture : public Gesture {
 public:
     std::vector<Direction> directions{Direction::Left, Direction::Right, Direction::Up, Direction::Down};     // those allowed

@@ -158,6 +158,7 @@ void TouchService::ForbidClick(int finger) {
 void TouchService::OnPhase(Phase phase) {
     if (phase != Phase::Touches) return;
     const bool on = bool(ActiveEventSystem());
+    Gesture::AdvanceAll(on);                                  // first: what has become a swipe with its last step shall not click
     for (const Touch& touch : std::vector(Input().touches())) {
         const auto press = std::find_if(m_Presses.begin(), m_Presses.end(), [&](const Press& p) { return p.event.finger == touch.id; });
         if (touch.phase == TouchPhase::Began || (press != m_Presses.end() && BeginsLate(*press, touch))) {
@@ -175,7 +176,6 @@ void TouchService::OnPhase(Phase phase) {
         return std::none_of(touches.begin(), touches.end(),
                             [&](const Touch& t) { return t.id == press.event.finger && t.phase != TouchPhase::Ended; });
     });
-    Gesture::AdvanceAll(on);
     TurnWheel();
     MoveSelection();
 }

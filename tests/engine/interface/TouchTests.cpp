@@ -252,8 +252,11 @@ TEST_F(Touching, ALongTapDoesNotClickAndReportsItsEnd) {
     Release({150, 150});
     EXPECT_EQ(notes, "began ended ");
     events->enabled(true);
-    Tap({150, 150});
-    EXPECT_EQ(notes, "began ended box ");
+    notes.clear();
+    Press({150, 150});
+    Input().Release(0, {150, 150}, 0.8);                      // a short tap, and a picture that comes late
+    Frame(1);
+    EXPECT_EQ(notes, "box ");
 }
 
 TEST_F(Touching, WhoLeavesForAnotherWindowHasTappedNothing) {
@@ -282,10 +285,12 @@ TEST_F(Touching, WhatGoesWhenItIsTouchedTakesNoOtherTouchAlong) {
 }
 
 TEST_F(Touching, ASwipeIsOneAnswerInAnAllowedDirection) {
-    const auto gesture = Box("box", {0, 0, 1000, 1000})->Add<SwipeGesture>();
+    const auto box = Box("box", {0, 0, 1000, 1000});
+    AddButton(box);                                           // a picture that can be turned and opened
+    const auto gesture = box->Add<SwipeGesture>();
     gesture->directions = {Direction::Left, Direction::Right};
     gesture->onSwiped.Add(gesture, [&](Direction direction) { notes += direction == Direction::Left ? "left " : "right "; });
-    const std::pair<Vector2, const char*> cases[] = {{{-70, 10}, "left "}, {{300, 20}, "right "}, {{0, 200}, ""}, {{40, 0}, ""}};
+    const std::pair<Vector2, const char*> cases[] = {{{-70, 10}, "left "}, {{300, 20}, "right "}, {{0, 200}, "box "}, {{40, 0}, "box "}};
     for (const auto& [way, expected] : cases) {
         notes.clear();
         Press({500, 500});
@@ -295,6 +300,10 @@ TEST_F(Touching, ASwipeIsOneAnswerInAnAllowedDirection) {
         Frame();
         EXPECT_EQ(notes, expected);
     }
+    notes.clear();
+    Press({500, 500});
+    Release({700, 500});
+    EXPECT_EQ(notes, "right ") << "so quick that it has no other step";
 }
 
 TEST_F(Touching, ToggleGroupsKeepOneOn) {
