@@ -38,7 +38,12 @@ void Print(const StageMaster& stage, int difficulty, const StageTimes& times) {
 /// Puts a value behind the `count`th such field of a row and changes nothing else, so that people can go on reading the table.
 void Replace(std::string& rows, const std::string& id, std::string_view field, int count, std::string_view end, const std::string& value) {
     size_t place = rows.find("\"" + id + "\"");
-    for (int i = 0; i < count; ++i) place = rows.find(field, place + 1);
+    const size_t next = std::min(rows.find("\"id\": ", place), rows.size());
+    for (int i = 0; i < count; ++i) {
+        place = rows.find(field, place + 1);
+        if (place >= next)
+            throw std::runtime_error(id + " has no " + std::string(field.substr(1, field.rfind('"') - 1)) + " to write over");
+    }
     place += field.size();
     rows.replace(place, rows.find_first_of(end, place) - place, value);
 }
