@@ -1,5 +1,6 @@
 #include "tools/content/CarStep.h"
 #include "engine/assets/BundleWriter.h"
+#include "engine/files/Files.h"
 #include "engine/values/Text.h"
 #include "game/gamedata/AssetListManager.h"
 #include "tools/content/CarTemplates.h"
@@ -117,6 +118,11 @@ static const Source* ModelNamed(const Sources& sources, const std::string& name)
     return finished ? finished : sources.Find("models/" + name + ".json");
 }
 
+/// The files that make up a model: with others its bundles are made anew.
+static std::string FilesOf(const Sources& sources, const Source& model) {
+    return model.path + (sources.Find("models/" + model.name() + "-race.glb") ? " with one for the road" : "");
+}
+
 static void AddTemplate(engine::BundleWriter& bundle, const PieceTemplate& piece) {
     bundle.Add(piece.name + "Model", "SceneObject", ".glb", models::GlbOf(piece.piece.model));
     bundle.Add(piece.name, "SceneObject", ".xml", piece.xml);
@@ -189,6 +195,15 @@ public:
     void AddNamed(const pugi::xml_node& element, engine::BundleWriter& bundle, Work& work) const {
         std::set<std::string> added;
         AddNamed(element, bundle, work, added);
+    }
+
+    /// Those that a record names and that are there: once another one has come, its bundle is made anew.
+    void FindNamed(std::string_view record, std::set<std::string>& names) const {
+        for (const std::string_view word : engine::Split(record, '"')) {
+            const auto found = m_Files.find(std::string(word));
+            if (found != m_Files.end() && names.insert(found->first).second && found->second.extension() == ".json")
+                FindNamed(engine::Files::Read(found->second.file), names);
+        }
     }
 
 private:
@@ -269,7 +284,7 @@ void CarStep::AddTasks(const Sources& sources, Plan& plan) const {
         if (!source.name().ends_with("-race")) parts.insert(source.name());
     for (const std::string& part : parts) {
         const Source source = *ModelNamed(sources, part);
-        plan.Add({"bundle of " + source.path, [source](Work& work) { WritePart(source, work); }, {}, {}});
+        plan.Add({"bundle of " + source.path, [source](Work& work) { WritePart(source, work); }, {}, FilesOf(sources, source)});
     }
     std::vector<Source> standIns;
     for (const char* id : {"PRT_COMMON_WH_00000001", "PRT_COMMON_EX_00000001"})
@@ -278,7 +293,9 @@ void CarStep::AddTasks(const Sources& sources, Plan& plan) const {
         const auto reader = std::make_shared<const PictureReader>(sources);
         const Source* found = sources.Find("exterior/plate-own.svg");
         const auto plate = found ? std::make_shared<const Source>(*found) : nullptr;
-        plan.Add({"what all cars share", [=](Work& work) { WriteShared(standIns, plate.get(), reader, work); }, {}, {}});
+        std::string settings = plate ? plate->path : "";
+        for (const Source& source : standIns) settings += " " + FilesOf(sources, source);
+        plan.Add({"what all cars share", [=](Work& work) { WriteShared(standIns, plate.get(), reader, work); }, {}, settings});
     }
     const auto files = std::make_shared<const FilesBeside>(sources);
     for (const Source& table : sources.Below("exterior", {".xml"})) {
@@ -292,7 +309,11 @@ void CarStep::AddTasks(const Sources& sources, Plan& plan) const {
             if (!model.empty() && !description) throw Mistake{table.file.string(), 0, "there is no model cars/" + model + " for " + id};
             const std::string text = TextOf(row);
             std::shared_ptr<Source> car = description ? std::make_shared<Source>(*description) : nullptr;
-            plan.Add({"bundle of " + id, [=](Work& work) { WriteRow(text, table, files, car.get(), work); }, {}, text});
+            std::string settings = text + (car ? FilesOf(sources, *car) : "");
+            std::set<std::string> named;
+            files->FindNamed(text, named);
+            for (const std::string& name : named) settings += " " + name;
+            plan.Add({"bundle of " + id, [=](Work& work) { WriteRow(text, table, files, car.get(), work); }, {}, settings});
         }
     }
 }

@@ -58,6 +58,16 @@ TEST_F(Bundles, TheirListFollowsTheSources) {
     EXPECT_TRUE(Files("made.downloads").contains("Android/masterdatas/tips_00000992"));
 }
 
+/// First comes the row, then what it names.
+TEST_F(Bundles, WhatComesLaterIsInThem) {
+    Write("exterior/parts.xml", R"(<rows> <VinylsData id="PRT_COMMON_VY_00000099"> <vinylsTexture rgb="flash"/> </VinylsData> </rows>)");
+    const std::string wheel = "models/parts/PRT_COMMON_WH_00000001.json";
+    Write(wheel, content::ReadFile("content/" + wheel).value());
+    Build();
+    for (const char* picture : {"flash", "plate-own"}) Write("exterior/" + std::string(picture) + ".svg", Block(20, 10, "#ff0000"));
+    EXPECT_EQ(Build().built, (Names{"bundle of PRT_COMMON_VY_00000099", "what all cars share"}));
+}
+
 TEST_F(Bundles, MistakesInTablesHaveTheirLine) {
     ChangeTable("FlickGameMaster", "\"_perfectTime\"", "\n\"_perfectTimes\"");
     const std::string file = (m_Folder / "content/master/FlickGameMaster.json").string();
