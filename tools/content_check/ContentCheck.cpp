@@ -4,8 +4,10 @@
 #include "engine/assets/Resources.h"
 #include "engine/files/Files.h"
 #include "engine/files/Folders.h"
+#include "engine/values/Text.h"
 #include "game/assets/AssetListUtility.h"
 #include "game/menus/tutorial/TutorialMasterManager.h"
+#include "server/Notices.h"
 #include "tools/content_check/ClipCheck.h"
 #include "tools/content_check/RowCheck.h"
 #include "tools/content_check/WordCheck.h"
@@ -29,6 +31,7 @@ void ContentCheck::CheckAll() {
     CheckTrees("scenes");
     CheckRows();
     CheckWords();
+    CheckNotices();
 }
 
 void ContentCheck::CheckRecords() {
@@ -55,8 +58,10 @@ void ContentCheck::CheckRows() {
     std::filesystem::path bundles = PackagedFolder();
     bundles += ".downloads";
     bundles /= game::AssetListUtility::PlatformName;
-    for (const Source& source : m_Sources.Below("master", {".json"}))
+    for (const Source& source : m_Sources.Below("master", {".json"})) {
         for (const PlacedText& mistake : FindMissingBundles(source, bundles)) Complain(source.path, mistake.line, mistake.text);
+        for (const PlacedText& mistake : FindWrongCourses(source, m_Sources)) Complain(source.path, mistake.line, mistake.text);
+    }
 }
 
 void ContentCheck::CheckWords() {
@@ -71,13 +76,22 @@ void ContentCheck::CheckWords() {
     }
 }
 
+/// With one that makes no sense the game's own server does not begin, and so the game does not.
+void ContentCheck::CheckNotices() {
+    const std::vector<Source> notices = m_Sources.Below("notices");
+    if (notices.empty()) return;
+    Guard([&] { server::Notices(PackagedFolder() / "notices"); });
+    TakeMistakes(notices.front());
+}
+
 void ContentCheck::TakeMistakes(const Source& source) {
     static const std::regex place("([^: ]+\\.\\w+):(?:([0-9]+):)? (.*)");
     for (const LogEntry& entry : TakeLog()) {
         if (entry.kind == LogKind::Message) continue;
+        const std::string text = Replace(entry.text, PackagedFolder().string() + "/", "");   // a built file is named like its source
         std::smatch parts;
-        if (std::regex_match(entry.text, parts, place)) Complain(parts[1], parts[2].matched ? std::stoi(parts[2]) : 0, parts[3]);
-        else Complain(source.path, 0, entry.text);
+        if (std::regex_match(text, parts, place)) Complain(parts[1], parts[2].matched ? std::stoi(parts[2]) : 0, parts[3]);
+        else Complain(source.path, 0, text);
     }
 }
 

@@ -24,6 +24,7 @@ private:
     void CheckRecords();
     void CheckRows();
     void CheckWords();
+    void CheckNotices();
 
     /// What the engine has logged since the last call, most of it with file and line; the rest came of `source`.
     void TakeMistakes(const Source& source);

@@ -20,6 +20,12 @@ TEST(ContentCheckTest, TellsWhatNothingAnswersTo) {
         {"machines/lift.xml", "<machine>\n<layer>\n<state name=\"A\" clip=\"goo\"/>\n</layer>\n</machine>"},
         {"master/CarMaster.json",
          "{\"rows\": [\n{\"id\": \"CAR_1\", \"_engineSeId\": \"Loud\"},\n{\"id\": \"CAR_2\", \"_engineSeId\": \"Louder\"}]}"},
+        {"courses/Road.txt", "race 96\nstraight 160\n"},
+        {"master/StageMaster.json",
+         "{\"rows\": [\n{\"id\": \"STG_1\", \"_objectId\": \"Road\", \"_raceLength\": 96},\n"
+         "{\"id\": \"STG_2\", \"_objectId\": \"Road\", \"_raceLength\": 104},\n{\"id\": \"STG_3\", \"_objectId\": \"Rod\"},\n"
+         "{\"id\": \"STG_4\", \"_objectId\": \"Road\", \"_raceLength\": 96, \"_speedDownCurve\": [20]}]}"},
+        {"notices/opening.txt", "date: 24.12.2026\ntype: news\ntitle: 夜\n"},
         {"records/Mixer.xml", "<Mixer\n loudnes=\"1\"/>"},
         {"records/Mixxer.xml", "<Mixxer/>"},
         {"scenes/Menu.xml",
@@ -33,7 +39,7 @@ TEST(ContentCheckTest, TellsWhatNothingAnswersTo) {
     const TemporaryFolder temporary;
     const std::filesystem::path folder = temporary.path / "content";
     for (const auto& [path, text] : files) Files::Write(folder / path, text);
-    Files::Write(temporary.path / "content.downloads/Android/engineseclips/loud", "");
+    for (const char* bundle : {"cars/car_1", "engineseclips/loud"}) Files::Write(temporary.path / "content.downloads/Android" / bundle, "");
     MuteLog(true);
     FullEngine engine({.data = folder});
     game::AddAllClasses();
@@ -48,6 +54,11 @@ clips/come.xml:4: there is no operation Gone at Gate in scenes/Menu.xml
 clips/come.xml:5: there is no operation Half at Gate in scenes/Menu.xml
 machines/lift.xml:3: there is no clip goo
 master/CarMaster.json:3: there is no _engineSeId Louder
+master/CarMaster.json:3: there is no shape of CAR_2
+master/StageMaster.json:3: no race ends there in courses/Road.txt
+master/StageMaster.json:4: there is no course Rod
+master/StageMaster.json:5: this race has 0 curves
+notices/opening.txt: a notice begins with its date, its type and its title
 records/Mixer.xml:2: Mixer has no field loudnes
 records/Mixxer.xml: there is no class Mixxer
 scenes/Menu.xml:6: there is no template Gatte

@@ -7,7 +7,6 @@
 #include <fstream>
 #include <gtest/gtest.h>
 #include <map>
-#include <nlohmann/json.hpp>
 
 using namespace courses;
 
@@ -42,25 +41,6 @@ Scenery EmptyScenery(const Route& route) {
 }
 
 } // namespace
-
-TEST(Courses, SuitTheStagesThatAreRacedOnThem) {
-    const auto stages = nlohmann::json::parse(TextOf("content/master/StageMaster.json"));
-    for (const auto& stage : stages.at("rows")) {
-        const std::string name = stage.at("_objectId"), id = stage.at("id");
-        const float goal = stage.at("_raceLength");
-        const auto found = AllCourses().find(name);
-        ASSERT_NE(found, AllCourses().end()) << id << " is raced on " << name;
-        const CourseDescription& course = found->second;
-        EXPECT_EQ(std::count(course.goals.begin(), course.goals.end(), goal), 1) << id << " ends at " << goal;
-        size_t curves = 0;
-        float at = 0;
-        for (size_t i = 0; i < course.stretches.size() && at < goal; ++i) {
-            curves += course.stretches[i].turn != 0 && course.stretches[i - 1].turn == 0;
-            at += course.stretches[i].length;
-        }
-        EXPECT_EQ(curves, stage.at("_speedDownCurve").size()) << id;
-    }
-}
 
 /// A car is one unit wide, and the camera flies behind it.
 TEST(Courses, HaveNoTreeInTheRoad) {
