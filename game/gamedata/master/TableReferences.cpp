@@ -59,6 +59,10 @@ constexpr FieldOfIds fieldsOfIds[] = {
     {"StageParentMaster", "_stageIds", Header::stage}, {"PointRewardMaster", "_nextEventRewardId", Header::pointReward},
 };
 
+/// What is paid and what is given; below zero, paying would give and giving take.
+constexpr std::string_view amounts[] = {"_requiredExchangePoint", "_exchangePoint", "_useGas",
+                                        "_rewardNumber",          "_rewardMoney",   "_rewardExp"};
+
 /// The header of what a reward names; empty for rewards that are only counted.
 std::string_view HeaderOfReward(RewardType type) {
     switch (type) {
@@ -158,7 +162,8 @@ void TableReferences::CheckRecord(const Row& row, const std::string& field, cons
         const auto found = m_ById.find(Lower(text));
         if (NamesARow(text) && (found == m_ById.end() || found->second->id != text))
             m_Tables.Report(row, {field, text}, "there is no " + text);
-    }
+    } else if (value.is_number() && value < 0 && std::ranges::count(amounts, field) > 0)
+        m_Tables.Report(row, {field}, field + " cannot be " + value.dump());
 }
 
 void TableReferences::CheckReward(const Row& row, const Json& record) {

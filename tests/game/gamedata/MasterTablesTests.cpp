@@ -54,6 +54,8 @@ TEST(MasterTables, EachKindOfMistakeIsToldWithItsPlace) {
          "3: EXR_00000001: a reward of type 2 cannot be \"\""},
         {"ExchangeRewardMaster", "EXR_00000001", R"("_reward": {"_rewardType": 5, "_rewardId": "PRT_COMMON_EN_00000001"})",
          "3: EXR_00000001: a reward of type 5 cannot be \"PRT_COMMON_EN_00000001\""},
+        {"ExchangeRewardMaster", "EXR_00000001", R"("_reward": {"_rewardType": 1}, "_requiredExchangePoint": -10)",
+         "3: EXR_00000001: _requiredExchangePoint cannot be -10"},
         {"EventMaster", "EVN_00000000", R"("_startEventDuration": "2026/01/01 00:00:00")",
          "2: EVN_00000000: Not a date of the form yyyy/MM/dd/HH:mm:ss: 2026/01/01 00:00:00"},
     };
