@@ -33,7 +33,29 @@ function save(name, bytes) {
     fs.mkdirSync(path.dirname(file), { recursive: true });
     fs.writeFileSync(file, bytes);
 }
-const read = (name) => JSON.parse(fs.readFileSync(path.join(content, name), 'utf8'));
+function complaintAbout(text) {
+    try {
+        JSON.parse(text);
+    } catch ({ message }) {
+        return message;
+    }
+}
+/// The parser tells the place of some mistakes only; the others are in the first lines about which it complains alike.
+function lineOfMistake(text) {
+    const [, position] = complaintAbout(text).match(/position (\d+)/) ?? [];
+    if (position) return text.slice(0, position).split('\n').length;
+    const lines = text.split('\n');
+    const hasIt = (_, i) => complaintAbout(lines.slice(0, i + 1).join('\n'))?.startsWith('Unexpected token');
+    return lines.findIndex(hasIt) + 1 || lines.length;
+}
+function read(name) {
+    const file = path.join(content, name);
+    const text = fs.readFileSync(file, 'utf8');
+    const complaint = complaintAbout(text);
+    if (!complaint) return JSON.parse(text);
+    console.error(`${file}:${lineOfMistake(text)}: ${complaint.replace(/\s+/g, ' ')}`);
+    process.exit(1);
+}
 
 const scratch = fs.mkdtempSync(path.join(os.tmpdir(), 'art-'));
 const black = barlow(900, scratch);

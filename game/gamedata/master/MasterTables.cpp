@@ -56,15 +56,15 @@ void MasterTables::Read(const std::string& file, std::string givenText) {
     try {
         table = Json::parse(text);
     } catch (const Json::parse_error& error) {
-        return Report(file, error.byte, PlainMessage(error));
+        return ReportBroken(file, error.byte, PlainMessage(error));
     }
     if (!table.is_object() || table.size() != 1 || !table.contains("rows") || !table["rows"].is_array())
-        return Report(file, 0, "a table is {\"rows\": […]}");
+        return ReportBroken(file, 0, "a table is {\"rows\": […]}");
 
     size_t position = 0;
     for (Json& record : table["rows"]) {
         if (!record.is_object() || !record.contains("id") || !record["id"].is_string())
-            return Report(file, position, "the row behind this one has no id");
+            return ReportBroken(file, position, "the row behind this one has no id");
         const auto id = record["id"].get<std::string>();
         position = text.find(Json(id).dump(), text.find("\"id\"", position) + 1);
         record.erase("id");
@@ -91,7 +91,7 @@ void MasterTables::ReadRow(Row row) {
 }
 
 void MasterTables::CheckReferences() {
-    TableReferences(*this).Check();
+    if (!m_IsBroken) TableReferences(*this).Check();
     std::sort(m_Mistakes.begin(), m_Mistakes.end());
 }
 
@@ -109,6 +109,11 @@ void MasterTables::Report(const Row& row, std::initializer_list<std::string_view
         if (found != text.npos) position = found;
     }
     Report(row.file, position, row.id + ": " + what);
+}
+
+void MasterTables::ReportBroken(const std::string& file, size_t position, std::string what) {
+    m_IsBroken = true;
+    Report(file, position, std::move(what));
 }
 
 void MasterTables::Report(const std::string& file, size_t position, std::string what) {

@@ -57,9 +57,12 @@ private:
     /// At the last of the quoted words, each looked for behind the one before.
     void Report(const Row& row, std::initializer_list<std::string_view> words, std::string what);
     void Report(const std::string& file, size_t position, std::string what);
+    /// Of a table whose rows are lost.
+    void ReportBroken(const std::string& file, size_t position, std::string what);
 
     std::vector<Row> m_Rows;
     std::vector<TableMistake> m_Mistakes;
+    bool m_IsBroken = false;                                  // then hundreds of references seem wrong, and hide what is
     std::map<std::string, std::string> m_Texts;               // by file
 };
 

@@ -77,14 +77,17 @@ TEST(MasterTables, EachKindOfMistakeIsToldWithItsPlace) {
 
 TEST(MasterTables, BrokenFilesAndSecondNamesAreTold) {
     AddGameDataClasses();
+    MasterTables broken;
+    broken.Read("t/CarMaster.json", "{\"rows\": [\n{]}");
+    broken.Read("t/BgmMaster.json", R"({"row": []})");
+    broken.CheckReferences();
+    EXPECT_EQ(broken.mistakes().size(), 2u) << "nobody finds them among all that is missing now";
+    EXPECT_EQ(MistakesIn(broken, "t/BgmMaster.json"), std::vector<std::string>{"t/BgmMaster.json:1: a table is {\"rows\": […]}"});
+
     MasterTables tables;
-    tables.Read("t/CarMaster.json", "{\"rows\": [\n{]}");
-    tables.Read("t/BgmMaster.json", R"({"row": []})");
     tables.Read("t/HorseMaster.json", "{\"rows\": [\n{\"id\": \"HRS_1\"}]}");
     tables.Read("t/ConfigMaster.json", "{\"rows\": [\n{\"id\": \"ConfigMaster\"},\n{\"id\": \"configmaster\"}]}");
     tables.CheckReferences();
-    EXPECT_EQ(MistakesIn(tables, "t/CarMaster.json").size(), 1u);
-    EXPECT_EQ(MistakesIn(tables, "t/BgmMaster.json"), std::vector<std::string>{"t/BgmMaster.json:1: a table is {\"rows\": […]}"});
     EXPECT_EQ(MistakesIn(tables, "t/HorseMaster.json"),
               std::vector<std::string>{"t/HorseMaster.json:2: HRS_1: there is no table of the name HorseMaster"});
     const auto doubled = MistakesIn(tables, "t/ConfigMaster.json");
