@@ -4,6 +4,7 @@
 #include "game/gamedata/master/MasterDataManager.h"
 #include "tests/showroom/CarSheet.h"
 #include "tests/showroom/Showroom.h"
+#include <fstream>
 
 using namespace game;
 
@@ -14,8 +15,11 @@ void AddCarExhibits(std::vector<Showroom::Exhibit>& exhibits) {
     const auto add = [&](const std::string& name, std::function<void()> open) {
         exhibits.push_back({name, std::move(open), 0, [] { return !sheet || sheet->done(); }});
     };
-    for (int car = 1; car <= 8; ++car) {
-        const std::string id = Format("CAR_{0:00000000}", car);
+    std::ifstream rows(std::filesystem::path(SHOWROOM_FOLDER) / "../../content/exterior/cars.xml");
+    for (std::string word; rows >> word;) {
+        if (!word.starts_with("id=\"CAR_")) continue;
+        const std::string id = word.substr(4, 12);
+        const int car = std::stoi(id.substr(4));
         add(Format("car-{0}", car), [=] { sheet = CarSheet::Show(CarSheet::Looks(id, 6), 3); });
         add(Format("near-car-{0}", car), [=] { sheet = CarSheet::Show(CarSheet::Looks(id, 2), 2, 0.55f); });
         add(Format("own-car-{0}", car), [=] { sheet = CarSheet::Show(CarSheet::Looks(id, 1), 1); });

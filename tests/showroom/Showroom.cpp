@@ -45,8 +45,10 @@ void Showroom::Open(const std::string& name) {
 }
 
 void Showroom::WritePictures(const std::filesystem::path& folder, const std::string& only, float every) {
+    const auto isWanted = [&](const Exhibit& exhibit) { return exhibit.name.starts_with(only); };
+    if (std::ranges::none_of(m_Exhibits, isWanted)) throw std::invalid_argument("there is no exhibit " + only);
     for (const Exhibit& exhibit : m_Exhibits) {
-        if (!exhibit.name.starts_with(only)) continue;
+        if (!isWanted(exhibit)) continue;
         Open(exhibit.name);
         if (exhibit.isReady) Pilot(m_Engine).WaitFor(exhibit.isReady, 120, exhibit.name);
         if (exhibit.film > 0) {
