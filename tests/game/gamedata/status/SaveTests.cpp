@@ -2,6 +2,8 @@
 #include "engine/data/JsonText.h"
 #include "engine/device/Device.h"
 #include "engine/files/PreferenceStore.h"
+#include "game/gamedata/master/MasterDataManager.h"
+#include "game/gamedata/master/StageMasters.h"
 #include "game/gamedata/ParameterTotals.h"
 #include "game/gamedata/status/ExteriorCustomState.h"
 #include "game/gamedata/status/PartsStates.h"
@@ -318,9 +320,9 @@ TEST_F(StatusTest, OlderTextsAreUnderstood) {
 
 // Goal times are measured anew when cars drive otherwise, and designers add courses.
 TEST_F(StatusTest, NewContentClosesNoCourse) {
-    const auto stage = [](const char* id) { return save().stageState[id]; };
+    const auto stage = [](const std::string& id) { return save().stageState[id]; };
     stage("STG_B_00000001_02")->SetBestTime(Difficulty::Easy, 9999);          // was good enough once
-    stage("STG_B_00000002_05")->SetBestTime(Difficulty::Easy, 1);
+    stage(MasterDataManager::stageParents()["STG_B_00000002"]->stageIds().back())->SetBestTime(Difficulty::Easy, 1);
     stage("STG_D_00000001_01")->SetBestTime(Difficulty::Easy, 9999);
     save().stageState.RemoveAt("STG_B_00000003_01");          // was not there yet
     game->holder().ForceSave();
