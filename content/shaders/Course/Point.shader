@@ -1,4 +1,5 @@
-// Stars, windows and the town's lights: so many pixels each. Size 0: a shape of its own, as the moon.
+// Stars, windows and the town's lights: so many pixels each, more in pictures of more than 960 lines, else a sharp screen has a dark
+// sky. Size 0: a shape of its own, as the moon.
 queue 2610
 blend add
 depth read
@@ -8,12 +9,14 @@ shadow none
 out vec3 c;
 void main() {
     int k = gl_VertexID & 3;
-    vec2 corner = _Uv.x > 0. ? vec2(k == 1 || k == 2 ? 1. : -1., k > 1 ? 1. : -1.) * _Uv.x / _Screen.xy : vec2(0.);
+    vec2 corner = vec2(k == 1 || k == 2 ? 1. : -1., k > 1 ? 1. : -1.);
+    float size = floor(_Uv.x * max(_Screen.y / 960., 1.) + .5);             // whole pixels, so that none flickers
+    uv = corner * step(3.5, size);                            // large ones are round
     c = _Colour.rgb;
     gl_Position = (_ToClip * vec4(_Eye.xyz + _Position, 1.)).xyww;
-    gl_Position.xy += corner * gl_Position.w;
+    gl_Position.xy += corner * size / _Screen.xy * gl_Position.w;
     gl_Position.z *= .99999;
 }
 --- fragment
 in vec3 c;
-void main() { result = vec4(c, 1.); }
+void main() { result = vec4(c * clamp(1.9 - dot(uv, uv), 0., 1.), 1.); }
