@@ -45,7 +45,8 @@ export class BannerPainter {
                 + `L${right - shift(height)},${height} H${left - shift(height)}Z`;
             const x = [130, 510, 965][i];
             const shown = apart(this.panel(panel, x, i === 1 ? 440 : 480, i === 1 ? 0.8 : 0.6), i);
-            return `<clipPath id="panel${i}"><path d="${path}"/></clipPath><g clip-path="url(#panel${i})">`
+            // Cut as one picture, else the field glimmers through dark hair along the edge.
+            return `<clipPath id="panel${i}"><path d="${path}"/></clipPath><g clip-path="url(#panel${i})" style="isolation: isolate">`
                 + `${shown}</g>`;
         });
         const shade = '<linearGradient id="shade" x2="0" y2="1"><stop stop-color="#08090D" stop-opacity="0"/>'
