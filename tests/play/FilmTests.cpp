@@ -1,5 +1,6 @@
 #include "engine/picture/cameras/Camera.h"
 #include "engine/picture/drawers/ParticleDrawer.h"
+#include "engine/picture/Pictures.h"
 #include "engine/sound/SoundSource.h"
 #include "game/car/body/BodyManager.h"
 #include "game/car/body/CarManager.h"
@@ -9,6 +10,7 @@
 #include "game/presentation/cutscenes/HeavyTruckController.h"
 #include "game/presentation/cutscenes/PartsGachaCutscenes.h"
 #include "game/presentation/cutscenes/PhoneCutscene.h"
+#include "game/presentation/cutscenes/RaceLoseCutscene.h"
 #include "game/presentation/cutscenes/RaceStartCutscene.h"
 #include "game/race/cars/EngineController.h"
 #include "game/race/cars/PlayerCarManager.h"
@@ -70,6 +72,8 @@ TEST(FilmPlayTest, ALostRaceDiesAway) {
     const auto engine = EngineController::instance()->object().Child("PlayerEngine")->Get<SoundSource>();
     const float loudness = engine->loudness();
     game.player.Wait(1.5);
+    const auto film = Find<RaceLoseCutscene>();
+    EXPECT_EQ(film->targetCamera->target->setup().samples, ThePictures().picture()->setup().samples) << "edges stay as smooth as before";
     EXPECT_TRUE(engine->playing());
     EXPECT_LT(engine->loudness(), loudness / 3);
     game.player.Wait(2);

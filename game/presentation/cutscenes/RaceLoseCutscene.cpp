@@ -3,6 +3,7 @@
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/TextureImage.h"
 #include "engine/picture/cameras/Camera.h"
+#include "engine/picture/Pictures.h"
 #include "engine/sound/Listener.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/values/Numbers.h"
@@ -59,6 +60,7 @@ FrameTask RaceLoseCutscene::CutsceneMain() {
     _animator->SetFloat("CutsceneTimeScale", 1);
     co_await NextFrame();
     if (activeCanvasAction) activeCanvasAction();
+    m_RenderTexture->samples(ThePictures().picture()->setup().samples);       // else its edges turn to stairs at the line
     targetCamera->target = m_RenderTexture;
     if (_renderTextureCanvasObject) _renderTextureCanvasObject->SetActive(true);
     for (;;) co_await NextFrame();
