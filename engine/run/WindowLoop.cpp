@@ -28,6 +28,8 @@ void WindowLoop::Run() {
     for (const int signal : {SIGTERM, SIGINT, SIGHUP}) std::signal(signal, [](int) { s_Terminated = 1; });
     // The mouse comes as a finger: its own events leave out the next press when another window has seen the end of the last one.
     SDL_SetHintWithPriority(SDL_HINT_MOUSE_TOUCH_EVENTS, "1", SDL_HINT_OVERRIDE);
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");     // else what an input method puts together comes in pieces of ten letters
+    SDL_StopTextInput();                                      // the library begins with it: an input method took keys without any field
     double last = NowInSeconds();
     while (!m_Engine.hasQuit()) {
         const double began = NowInSeconds();
@@ -52,6 +54,10 @@ void WindowLoop::TakeEvents() {
         case SDL_KEYUP: TakeKey(event); break;
         case SDL_TEXTINPUT: Input().Type(event.text.text); break;
         case SDL_TEXTEDITING: Input().Compose(event.edit.text); break;
+        case SDL_TEXTEDITING_EXT:
+            Input().Compose(event.editExt.text);
+            SDL_free(event.editExt.text);
+            break;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) ThePictures().Resize(event.window.data1, event.window.data2);
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) LeaveOrReturn(true);

@@ -135,8 +135,8 @@ void InputField::Show() {
     // Measured by a label of the same style, so that it stands between the letters.
     label->text(before + m_Composing);
     const float width = label->preferredWidth();
-    label->text(all);
-    AreaOf(cursor->object()).anchoredPosition({width, 0});
+    label->text(all);                                         // a long line shrinks to its room, or ends in …
+    AreaOf(cursor->object()).anchoredPosition({std::min(width * label->shownScale(), label->area().width()), 0});
     TellPlace();
 }
 

@@ -28,6 +28,8 @@ public:
     /// What the text needs, whether or not it is shown; all lines are as high as the font asks, also empty ones. 0 while disabled.
     float preferredWidth() const;                             // without wrapping
     float preferredHeight() const;                            // wrapped at the present width
+    /// Below 1 where the text has shrunk to fit.
+    float shownScale() const { return Lines().scale; }
 
     LayoutWish LayoutWishes(int axis) override;
 

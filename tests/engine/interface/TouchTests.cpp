@@ -1,3 +1,4 @@
+#include "engine/core/Fields.h"
 #include "engine/interface/canvas/Canvas.h"
 #include "engine/interface/canvas/CanvasGroup.h"
 #include "engine/interface/canvas/CanvasService.h"
@@ -407,6 +408,12 @@ TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {
     Input().Type("道");
     Frame();
     EXPECT_EQ(field->label->text(), "宵峠の道");
+    field->cursor = Box("cursor", {0, 0, 4, 100}, &field->object())->Add<Image>();
+    Input().Compose("とてもながいなまえをかんじになおすまえに、ならびはしだいにながくなる");
+    Frame();
+    EXPECT_LE(AreaOf(field->cursor->object()).anchoredPosition().x, 900) << "the list of words opens beside it";
+    Input().Compose("");
+    Frame();
     field->text("宵峠");
     Input().Type("の");
     Input().Compose("よ");                                    // the same key ends a word and begins the next one
@@ -446,6 +453,17 @@ TEST_F(Touching, SlidersAndFieldsTellOnlyChanges) {
     field->object().SetActive(false);
     EXPECT_FALSE(field->isFocused());
     EXPECT_EQ(notes, "end 宵峠の");
+}
+
+TEST_F(Touching, TheCaretStandsBetweenLettersThatHaveShrunk) {
+    const auto field = Box("field", {0, 200, 1000, 100})->Add<InputField>();
+    field->label = Box("text", {0, 0, 900, 100}, &field->object())->Add<Label>();
+    field->cursor = Box("cursor", {0, 0, 4, 100}, &field->object())->Add<Image>();
+    ASSERT_TRUE(FindField(*field->label, "fit").SetNumber(10));
+    field->text(std::string(30, 'w'));
+    field->Focus();
+    field->text(std::string(60, 'w'));
+    EXPECT_NEAR(AreaOf(field->cursor->object()).anchoredPosition().x, 450, 20);
 }
 
 } // namespace
