@@ -9,10 +9,12 @@ void ReflectionProbe::OnCreated() {
 }
 void ReflectionProbe::OnStart() { m_IsDue = m_IsDue || refreshOnStart; }
 
+/// With a graphics card, races take them anew in each picture: the old ones go at once, unless a film has put them by for later.
 void ReflectionProbe::Taken(const Ref<SkyTexture>& texture) {
     m_IsDue = false;
-    m_Texture = texture;
     TheLook().reflection = texture;
+    const Ref<SkyTexture> old = std::exchange(m_Texture, texture);
+    if (old && old->references() == 1) Destroy(old);
 }
 
 void ReflectionProbe::fields(Fields& f) {

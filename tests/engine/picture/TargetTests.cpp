@@ -231,10 +231,16 @@ TEST_F(TargetPictures, ShiningThingsMirrorWhatAProbeSees) {
     mirror->material()->Set("_Metallic", 1.f);
     mirror->material()->Set("_Roughness", 0.1f);
     EXPECT_PIXEL(Shot(), 50, 50, 0, 0, 0);
-    NewObject("Probe")->Add<ReflectionProbe>()->resolution = 32;
+    const auto probe = NewObject("Probe")->Add<ReflectionProbe>();
+    probe->resolution = 32;
     const Pixels picture = Shot();
     EXPECT_GT(picture.At(50, 50).r, 150);
     EXPECT_LT(picture.At(50, 50).b, 60);
+
+    const size_t assets = LivingAssets().size();
+    probe->Refresh();
+    EXPECT_EQ(Shot().At(50, 50).r, picture.At(50, 50).r);
+    EXPECT_EQ(LivingAssets().size(), assets) << "the old surroundings are gone";
 }
 
 TEST_F(TargetPictures, MattThingsAreLitByWhatAProbeSees) {
