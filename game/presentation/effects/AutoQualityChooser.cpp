@@ -8,7 +8,6 @@
 namespace game {
 
 void AutoQualityChooser::OnStart() {
-    m_MinThreshold = threshold;
     const int highest = int(Quality().levels().size()) - 1;
     Quality().level(forceBestQualityOnStart ? highest : EstimateLevel());
     Record("Quality on start: ");
@@ -30,7 +29,7 @@ int AutoQualityChooser::EstimateLevel() const {
 }
 
 void AutoQualityChooser::restartComponent() {
-    threshold = m_MaxThreshold = m_MinThreshold;
+    m_Rests.clear();
     m_CurrQuality = Quality().level();
 }
 
@@ -49,7 +48,6 @@ void AutoQualityChooser::OnUpdate() {
 }
 
 void AutoQualityChooser::Measure() {
-    if (threshold > m_MinThreshold) --threshold;
     if (Quality().level() != m_CurrQuality) {
         Record("Quality chosen by hand: ");
         m_Disabled = m_Disabled || disableAfterManualQualityChange;
@@ -60,17 +58,22 @@ void AutoQualityChooser::Measure() {
     const bool isTooSlow = m_CurrentFramerate < minAcceptableFramerate;
     if (std::exchange(m_TestIteration, false) && isTooSlow) return decreaseQuality();
     if (isTooSlow) decreaseQuality();
-    else if (m_CurrentFramerate > minAcceptableFramerate + threshold) increaseQuality();
+    else if (m_CurrentFramerate > minAcceptableFramerate + threshold && Time().sinceStart() >= m_Rests[m_CurrQuality + 1].until)
+        increaseQuality();
 }
 
 void AutoQualityChooser::ChangeQuality(int amount) {
+    static constexpr double shortest = 20, soon = 300;        // seconds
     const int old = Quality().level(), level = old + amount;
     if (level < 0 || level >= int(Quality().levels().size())) return;
-    if (level == m_PreviousQuality) {                         // to and fro: wait longer for the next try
-        m_MaxThreshold *= 2;
-        threshold = m_MaxThreshold;
-        m_MinThreshold += 0.5f;
+    const double now = Time().sinceStart();
+    if (amount < 0 && m_PreviousQuality < old) {
+        // To and fro: wait longer for the next try. What went well for minutes may have met a busy moment, or a race after the menus.
+        Rest& rest = m_Rests[old];
+        rest.seconds = std::max(rest.seconds * (now - m_ChangedAt < soon ? 4 : 0.5), shortest);
+        rest.until = now + rest.seconds;
     }
+    m_ChangedAt = now;
     m_PreviousQuality = old;
     Quality().level(level);
     m_CurrQuality = level;

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/presentation/Forward.h"
+#include <map>
 
 namespace game {
 
@@ -31,13 +32,18 @@ private:
     void ChangeQuality(int amount);
     void Record(const char* what);
 
+    /// For how long a level is left alone that was too much.
+    struct Rest {
+        double seconds = 0, until = 0;
+    };
+
     std::string m_CurrentQuality;
     std::vector<float> m_Work;                                // seconds of each frame since the last measurement
     float m_CurrentFramerate = 0;
     bool m_Disabled = false;
     int m_CurrQuality = 0, m_PreviousQuality = -1;
-    float m_MinThreshold = 0, m_MaxThreshold = 0;
-    double m_NextUpdate = 0;
+    std::map<int, Rest> m_Rests;                              // by level
+    double m_ChangedAt = 0, m_NextUpdate = 0;
     bool m_IgnoreOneIteration = true, m_TestIteration = false;
 };
 

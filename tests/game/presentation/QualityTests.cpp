@@ -58,6 +58,36 @@ TEST_F(QualityTest, FollowsWhatTheMachineCan) {
     EXPECT_TRUE(chooser->disabled());
 }
 
+TEST_F(QualityTest, SlowMomentsAreForgottenWithinMinutes) {
+    QualityController::GetInitialQuality();
+    const auto chooser = NewObject("Quality")->Add<AutoQualityChooser>();
+    player.Frames(2);
+    const int highest = int(Quality().levels().size()) - 1;
+    int changes = 0;
+    const auto play = [&](int seconds, float work, float atHighest = 0) {
+        for (int i = 0; i < seconds * 20; ++i) {
+            const int before = Quality().level();
+            TheDisplay().frameWork = before == highest ? std::max(work, atHighest) : work;
+            Time().Advance(0.05);
+            chooser->OnUpdate();
+            changes += Quality().level() != before;
+        }
+    };
+    for (int i = 0; i < 12; ++i) {                            // other programs are busy now and then
+        play(400, 0.008f);
+        play(2, 0.05f);
+    }
+    play(60, 0.008f);
+    EXPECT_EQ(Quality().level(), highest);
+
+    changes = 0;
+    for (int i = 0; i < 12; ++i) {                            // long visits to the menus, and races that are too much for the highest
+        play(400, 0.008f);
+        play(90, 0.008f, 0.05f);
+    }
+    EXPECT_LT(changes, 24) << "the picture changes several times in each race";
+}
+
 TEST_F(QualityTest, AScreenshotArrivesAsAPictureOrIsSaidToHaveFailed) {
     using namespace CaptureScreenshot;
     const auto photograph = [&] {
