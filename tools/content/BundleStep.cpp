@@ -30,7 +30,7 @@ static void WritePicture(const Source& source, const std::string& id, const std:
     engine::Pixels picture = reader.Read(source, work);
     BleedColours(picture);
     engine::BundleWriter bundle;
-    bundle.Add(id, "Sprite", ".png", picture.ToPng());
+    bundle.Add(id, "Sprite", ".png", ToSmallPng(picture));
     work.WriteBundle(name, bundle.Bytes());
 }
 

@@ -10,6 +10,8 @@ struct Source;
 engine::Pixels DrawSvg(const Source& source, std::string_view text);
 /// Throws a Mistake for what is no PNG.
 engine::Pixels ReadPng(const Source& source, std::string_view bytes);
+/// Like its `ToPng`, but a smaller file, which takes longer: for what is downloaded.
+std::string ToSmallPng(const engine::Pixels& picture);
 
 /// Gives transparent pixels the colour of the nearest visible ones, so that no foreign colour shows at soft edges
 /// when the picture is drawn smaller or larger.

@@ -7,6 +7,7 @@
 #include <cstring>
 #include <librsvg/rsvg.h>
 #include <memory>
+#include <png.h>
 #include <stdexcept>
 
 namespace content {
@@ -62,6 +63,31 @@ Pixels ReadPng(const Source& source, std::string_view bytes) {
     } catch (const std::runtime_error& error) {
         throw Mistake{source.file.string(), 0, error.what()};
     }
+}
+
+static std::string WritePng(const Pixels& picture, int filter) {
+    std::string bytes;
+    png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
+    png_infop info = png_create_info_struct(png);
+    const auto append = [](png_structp file, png_bytep from, size_t count) {
+        static_cast<std::string*>(png_get_io_ptr(file))->append(reinterpret_cast<const char*>(from), count);
+    };
+    png_set_write_fn(png, &bytes, append, [](png_structp) {});
+    png_set_IHDR(png, info, png_uint_32(picture.width), png_uint_32(picture.height), 8, PNG_COLOR_TYPE_RGBA, PNG_INTERLACE_NONE,
+                 PNG_COMPRESSION_TYPE_DEFAULT, PNG_FILTER_TYPE_DEFAULT);
+    png_set_filter(png, PNG_FILTER_TYPE_BASE, filter);
+    png_set_compression_level(png, 9);
+    png_write_info(png, info);
+    for (int y = picture.height; y-- > 0;)
+        png_write_row(png, reinterpret_cast<png_const_bytep>(picture.colours.data() + size_t(y) * size_t(picture.width)));
+    png_write_end(png, info);
+    png_destroy_write_struct(&png, &info);
+    return bytes;
+}
+
+std::string ToSmallPng(const Pixels& picture) {
+    std::string ofDrawing = WritePng(picture, PNG_FILTER_NONE), ofPhotograph = WritePng(picture, PNG_FILTER_SUB);
+    return ofDrawing.size() < ofPhotograph.size() ? ofDrawing : ofPhotograph;
 }
 
 } // namespace content
