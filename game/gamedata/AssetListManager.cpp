@@ -44,6 +44,7 @@ Assets<Sprite> AssetListManager::agentThumbnail({"AgentThumbs/{0}"});
 Assets<Sprite> AssetListManager::exteriorThumbnail({"ExteriorThumbs/{0}"});
 Assets<Sprite> AssetListManager::performanceThumbnail({"PerformanceThumbs/{0}"});
 Assets<Sprite> AssetListManager::agentOverrallImage({"AgentOverralls/{0}"});
+Assets<Sprite> AssetListManager::partsImage({"PartsImages/{0}"});
 Assets<Sprite> AssetListManager::infomationImage({"InfomationImages/{0}"});
 Assets<Sprite> AssetListManager::agentGachaBannerImage({"AgentGachaBanners/{0}"});
 Assets<Sprite> AssetListManager::performanceGachaBannerImage({"PerformanceGachaBanners/{0}"});

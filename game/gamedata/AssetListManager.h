@@ -63,6 +63,7 @@ public:
     static Assets<Sprite> exteriorThumbnail;
     static Assets<Sprite> performanceThumbnail;
     static Assets<Sprite> agentOverrallImage;
+    static Assets<Sprite> partsImage;                         // of both kinds, by their thumbnails' names; for films
     static Assets<Sprite> infomationImage;
     static Assets<Sprite> agentGachaBannerImage;
     static Assets<Sprite> performanceGachaBannerImage;

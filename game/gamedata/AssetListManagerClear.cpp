@@ -64,7 +64,7 @@ void AssetListManager::ClearBgmsCache() { Clear({{*bgmClipData}, {*bgmArtworkDat
 void AssetListManager::ClearBannersCache() {
     Clear({{*infomationImage}, {*agentGachaBannerImage}, {*performanceGachaBannerImage}, {*exteriorGachaBannerImage}, {*homeBannerImage}});
 }
-void AssetListManager::ClearThumbnailCache() { Clear({{*agentThumbnail}, {*exteriorThumbnail}, {*performanceThumbnail}}); }
+void AssetListManager::ClearThumbnailCache() { Clear({{*agentThumbnail}, {*exteriorThumbnail}, {*performanceThumbnail}, {*partsImage}}); }
 
 void AssetListManager::ClearWithoutLoadingScreenCache() {
     ClearCarAndPartsCache();

@@ -33,12 +33,12 @@ static void TrainAgent(int materials) {
 
 static void TuneParts() {
     const auto& parts = MasterDataManager::performances();
-    const auto dataOf = [](const PerformancePartsMaster& row) {
-        return PartsSyntheticData{row.rarity(), Load(AssetListManager::performanceThumbnail, row.thumbnailId())};
+    const auto dataOf = [](const PerformancePartsMaster& row, Assets<Sprite>& pictures) {
+        return PartsSyntheticData{row.rarity(), Load(pictures, row.thumbnailId())};
     };
-    const PartsSyntheticData based = dataOf(*parts["PRT_COMMON_TR_00000009"]);
+    const PartsSyntheticData based = dataOf(*parts["PRT_COMMON_TR_00000009"], AssetListManager::partsImage);
     std::vector<PartsSyntheticData> cards;
-    for (int i = 0; i < 4; ++i) cards.push_back(dataOf(*parts[i * 5 + 3]));
+    for (int i = 0; i < 4; ++i) cards.push_back(dataOf(*parts[i * 5 + 3], AssetListManager::performanceThumbnail));
     CutsceneManager::PlayCutscene<PartsSyntheticCutscene>("PartsSyntheticCutscene", {}, {},
                                                           [=](const Ref<PartsSyntheticCutscene>& cutscene) {
         cutscene->basedItem = based;

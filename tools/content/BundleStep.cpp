@@ -6,6 +6,7 @@
 #include "tools/content/PictureReader.h"
 #include "tools/content/Sources.h"
 #include "tools/content/Work.h"
+#include <map>
 #include <memory>
 
 namespace content {
@@ -26,12 +27,16 @@ static void WriteRows(const std::vector<Source>& sources, Work& work) {
     }
 }
 
-static void WritePicture(const Source& source, const std::string& id, const std::string& name, const PictureReader& reader, Work& work) {
-    engine::Pixels picture = reader.Read(source, work);
-    BleedColours(picture);
-    engine::BundleWriter bundle;
-    bundle.Add(id, "Sprite", ".png", ToSmallPng(picture));
-    work.WriteBundle(name, bundle.Bytes());
+/// A drawing also under the second name, if there is one, twice as large.
+static void WritePicture(const Source& source, const std::string& id, const std::vector<std::string>& names, const PictureReader& reader,
+                         Work& work) {
+    std::vector<engine::Pixels> pictures = reader.ReadSizes(source, work, names.size());
+    for (size_t i = 0; i < pictures.size(); ++i) {
+        BleedColours(pictures[i]);
+        engine::BundleWriter bundle;
+        bundle.Add(id, "Sprite", ".png", ToSmallPng(pictures[i]));
+        work.WriteBundle(names[i], bundle.Bytes());
+    }
 }
 
 void BundleStep::AddTasks(const Sources& sources, Plan& plan) const {
@@ -43,7 +48,12 @@ void BundleStep::AddTasks(const Sources& sources, Plan& plan) const {
         plan.Add({"bundles of master rows", [tables](Work& work) { WriteRows(tables, work); }, {}, names});
     }
 
-    const std::pair<std::string, game::Assets<engine::Sprite>&> pictures[] = {
+    struct Pictures {
+        std::string folder;
+        game::Assets<engine::Sprite>& list;
+        bool areInFilms = false;
+    };
+    const Pictures pictures[] = {
         {"agents/full", AssetListManager::agentOverrallImage},
         {"agents/thumb", AssetListManager::agentThumbnail},
         {"banners/agents", AssetListManager::agentGachaBannerImage},
@@ -54,15 +64,21 @@ void BundleStep::AddTasks(const Sources& sources, Plan& plan) const {
         {"banners/music", AssetListManager::bgmArtworkData},
         {"banners/notices", AssetListManager::infomationImage},
         {"banners/parts", AssetListManager::performanceGachaBannerImage},
-        {"exterior", AssetListManager::exteriorThumbnail},
-        {"parts", AssetListManager::performanceThumbnail},
+        {"exterior", AssetListManager::exteriorThumbnail, true},
+        {"parts", AssetListManager::performanceThumbnail, true},
     };
     const auto reader = std::make_shared<const PictureReader>(sources);
-    for (const auto& [folder, list] : pictures)
+    std::map<std::string, Source> inFilms;                    // by their bundles: both kinds lie in one folder
+    for (const auto& [folder, list, areInFilms] : pictures)
         for (const Source& source : sources.Below("pictures/" + folder, {".svg", ".png"})) {
             const std::string id = source.file.stem().string();
-            const std::string name = BundleName(list->parentDirectory(), id);
-            plan.Add({"bundle " + name, [source, id, name, reader](Work& work) { WritePicture(source, id, name, *reader, work); }, {}, {}});
+            std::vector<std::string> names{BundleName(list->parentDirectory(), id)};
+            if (areInFilms) {
+                names.push_back(BundleName(AssetListManager::partsImage->parentDirectory(), id));
+                const auto [other, isNew] = inFilms.emplace(names.back(), source);
+                if (!isNew) throw Mistake{source.file.string(), 0, "has the name of " + other->second.file.string()};
+            }
+            plan.Add({"bundle " + names[0], [=](Work& work) { WritePicture(source, id, names, *reader, work); }, {}, {}});
         }
 }
 

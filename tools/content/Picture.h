@@ -5,9 +5,9 @@ namespace content {
 
 struct Source;
 
-/// Draws an SVG in the size it states. Throws a Mistake where it isn't one, states no size or holds text,
-/// which would look different on each machine.
-engine::Pixels DrawSvg(const Source& source, std::string_view text);
+/// Draws an SVG in the size it states, or `larger` times as large. Throws a Mistake where it isn't one, states no size or holds
+/// text, which would look different on each machine.
+engine::Pixels DrawSvg(const Source& source, std::string_view text, int larger = 1);
 /// Throws a Mistake for what is no PNG.
 engine::Pixels ReadPng(const Source& source, std::string_view bytes);
 /// Like its `ToPng`, but a smaller file, which takes longer: for what is downloaded.

@@ -31,7 +31,7 @@ static Pixels FromSurface(cairo_surface_t* surface) {
     return picture;
 }
 
-Pixels DrawSvg(const Source& source, std::string_view text) {
+Pixels DrawSvg(const Source& source, std::string_view text, int larger) {
     CheckXml(source, text);
     if (int line = LineOf(text, "<text")) throw Mistake{source.file.string(), line, "text has to be outlines"};
     GError* error = nullptr;
@@ -46,9 +46,10 @@ Pixels DrawSvg(const Source& source, std::string_view text) {
     if (!rsvg_handle_get_intrinsic_size_in_pixels(handle.get(), &width, &height) || width < 1 || height < 1)
         throw Mistake{source.file.string(), LineOf(text, "<svg"), "needs a width and a height in pixels"};
     std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> surface(
-        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, int(std::ceil(width)), int(std::ceil(height))), &cairo_surface_destroy);
+        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, int(std::ceil(width)) * larger, int(std::ceil(height)) * larger),
+        &cairo_surface_destroy);
     std::unique_ptr<cairo_t, decltype(&cairo_destroy)> canvas(cairo_create(surface.get()), &cairo_destroy);
-    RsvgRectangle whole{0, 0, width, height};
+    RsvgRectangle whole{0, 0, width * larger, height * larger};
     if (!rsvg_handle_render_document(handle.get(), canvas.get(), &whole, &error)) {
         const std::string what = error->message;
         g_error_free(error);

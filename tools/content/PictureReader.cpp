@@ -17,9 +17,13 @@ PictureReader::PictureReader(const Sources& sources) {
 
 std::vector<std::string> PictureReader::codeFolders() { return {"content", "models", "skies"}; }
 
-engine::Pixels PictureReader::Read(const Source& source, Work& work) const {
+std::vector<engine::Pixels> PictureReader::ReadSizes(const Source& source, Work& work, size_t count) const {
     std::string bytes = work.Read(source);
-    return source.extension() == ".svg" ? DrawSvg(source, InsertPhotographs(source, std::move(bytes), work)) : ReadPng(source, bytes);
+    if (source.extension() != ".svg") return {ReadPng(source, bytes)};
+    const std::string drawing = InsertPhotographs(source, std::move(bytes), work);
+    std::vector<engine::Pixels> pictures;
+    while (pictures.size() < count) pictures.push_back(DrawSvg(source, drawing, int(pictures.size()) + 1));
+    return pictures;
 }
 
 std::string PictureReader::InsertPhotographs(const Source& source, std::string svg, Work& work) const {

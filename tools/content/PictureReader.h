@@ -19,7 +19,10 @@ class PictureReader {
 public:
     explicit PictureReader(const Sources& sources);
 
-    engine::Pixels Read(const Source& source, Work& work) const;
+    engine::Pixels Read(const Source& source, Work& work) const { return ReadSizes(source, work, 1).front(); }
+    /// As large as it is drawn, then twice as large and so on. Photographs are taken once; small ones are fine enough for two sizes.
+    /// A PNG comes alone: the game takes bundles with the same bytes for one, which goes with the first list that is cleared.
+    std::vector<engine::Pixels> ReadSizes(const Source& source, Work& work, size_t count) const;
     /// For the steps that use it; see Step.
     static std::vector<std::string> codeFolders();
 

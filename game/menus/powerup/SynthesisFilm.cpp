@@ -8,6 +8,8 @@
 
 namespace game {
 
+static constexpr double longestWaitForLarge = 0.5;            // seconds
+
 /// One who appears in it, with a picture that may still be on its way.
 template <class Data> struct Actor {
     Data data;
@@ -55,7 +57,15 @@ FrameTask PlaySynthesisFilm(Synthesis<PerformancePartsState> done) {
     };
     add(*done.based->GetMaster());
     for (const auto& part : done.materials) add(*part->GetMaster());
-    return Play<PartsSyntheticCutscene>("PartsSyntheticCutscene", std::move(done), std::move(cast));
+    const auto large = AssetListManager::partsImage->GetDataAsync(done.based->GetMaster()->thumbnailId());
+    {
+        const InputBlock block;
+        const double end = RealNow() + longestWaitForLarge;
+        co_await Until([&] { return !large->keepWaiting() || RealNow() >= end; });
+    }
+    if (large->asset()) cast.front().picture = large;         // else the list's, which is coarse here
+    co_await Play<PartsSyntheticCutscene>("PartsSyntheticCutscene", std::move(done), std::move(cast));
+    AssetListManager::partsImage->ClearCache();
 }
 
 } // namespace game

@@ -19,9 +19,12 @@ template <class Master> struct PartsGachaParameter {
 template <class Master> class DeliveryCutscene : public GachaCutsceneBase<PartsGachaParameter<Master>> {
 public:
     using PartsParameter = PartsGachaParameter<Master>;
+    void CutsceneEnd() override;
     void fields(Fields& f) override;
 
 protected:
+    /// The large pictures arrive while the phone rings.
+    FrameTask CutsceneInitializeInternal() override;
     void InitializeOneItem(int index) override;
 
 private:

@@ -34,11 +34,28 @@ protected:
 };
 
 TEST_F(Bundles, HoldWhatTheGameLooksFor) {
+    Write("pictures/parts/turbo.svg", Block(20, 10, "#0000ff"));
     ASSERT_TRUE(Build().mistakes.empty());
     const auto car = Load<game::CarMaster>("masterdatas/car_00000001", "car_00000001");
     EXPECT_EQ(car->id(), "CAR_00000001");
     EXPECT_GT(car->gripScale(), 0);
     EXPECT_EQ(Load<engine::Sprite>("agentthumbs/rei", "Rei")->size(), engine::Vector2(20, 10));
+    EXPECT_EQ(Load<engine::Sprite>("partsimages/turbo", "turbo")->size(), engine::Vector2(40, 20));
+}
+
+TEST_F(Bundles, NoPictureIsThereTwice) {
+    Write("pictures/parts/turbo.png", engine::Pixels(20, 10).ToPng());
+    ASSERT_TRUE(Build().mistakes.empty());
+    const auto files = Files("made.downloads");
+    EXPECT_TRUE(files.contains("Android/performancethumbs/turbo"));
+    EXPECT_FALSE(files.contains("Android/partsimages/turbo")) << "it would go from lists when a film ends";
+}
+
+TEST_F(Bundles, NoTwoPicturesBecomeOne) {
+    for (const char* kind : {"parts", "exterior"}) Write("pictures/" + std::string(kind) + "/Turbo.svg", Block(20, 10, "#0000ff"));
+    const auto mistakes = Build().mistakes;
+    ASSERT_EQ(mistakes.size(), 1u) << "each build would take the other one for films";
+    EXPECT_NE(mistakes[0].text().find("has the name of"), std::string::npos);
 }
 
 TEST_F(Bundles, TheirListFollowsTheSources) {
