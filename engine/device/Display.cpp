@@ -14,6 +14,12 @@ float Display::pixelsPerInch() const {
     return window && SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &diagonal, nullptr, nullptr) == 0 ? diagonal : 0;
 }
 
+int Display::refreshRate() const {
+    SDL_DisplayMode mode{};
+    SDL_Window* window = ThePictures().window();
+    return window && SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0 ? mode.refresh_rate : 0;
+}
+
 void Display::Icon(Pixels picture) {
     static constexpr int side = 128;                          // window managers want no more
     SDL_Window* const window = ThePictures().window();

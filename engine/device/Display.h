@@ -10,6 +10,7 @@ class Display : public Service {
 public:
     Vector2 size() const;                                     // of the picture, in pixels
     float pixelsPerInch() const;                              // 0 if unknown
+    int refreshRate() const;                                  // pictures a second that the screen shows; 0 if unknown
     /// The window's, a square.
     void Icon(Pixels picture);
 

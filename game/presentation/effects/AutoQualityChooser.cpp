@@ -55,7 +55,11 @@ void AutoQualityChooser::Measure() {
     m_CurrQuality = Quality().level();
     if (m_Disabled) m_IgnoreOneIteration = true;
     if (m_Disabled || std::exchange(m_IgnoreOneIteration, false)) return;
-    const bool isTooSlow = m_CurrentFramerate < minAcceptableFramerate;
+    // A screen that shows 30 pictures a second often shows 29.97, and every frame waits for it, however little there is to do.
+    // On other screens that is what a graphics card shows which is a little too slow.
+    const int screen = TheDisplay().refreshRate();
+    const bool isHeldUp = screen > 0 && float(screen) <= minAcceptableFramerate;
+    const bool isTooSlow = (isHeldUp ? std::round(m_CurrentFramerate) : m_CurrentFramerate) < minAcceptableFramerate;
     if (std::exchange(m_TestIteration, false) && isTooSlow) return decreaseQuality();
     if (isTooSlow) decreaseQuality();
     else if (m_CurrentFramerate > minAcceptableFramerate + threshold && Time().sinceStart() >= m_Rests[m_CurrQuality + 1].until)

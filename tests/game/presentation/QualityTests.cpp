@@ -56,6 +56,11 @@ TEST_F(QualityTest, FollowsWhatTheMachineCan) {
     Quality().level(2);                                       // somebody else's choice holds
     EXPECT_EQ(settle({5, 6, 8, 10, 13, 60}), 2);
     EXPECT_TRUE(chooser->disabled());
+    Destroy(chooser);
+    chooser = NewObject("Quality")->Add<AutoQualityChooser>();
+    chooser->forceBestQualityOnStart = true;
+    const float refresh = 1000 / 59.94f;                      // of a screen: what takes a little too long waits for the second or third
+    EXPECT_EQ(settle({5, 6, 8, 10, 13, 2 * refresh}), 4);
 }
 
 TEST_F(QualityTest, SlowMomentsAreForgottenWithinMinutes) {
