@@ -11,6 +11,7 @@
 #include "game/net/boot/MenuGUI_Splash.h"
 #include "game/net/boot/MenuGUI_Title.h"
 #include "game/net/boot/MenuGUIDownloadAssets.h"
+#include "game/race/driver/LevelGameManager.h"
 #include "game/race/driver/StageSceneLoader.h"
 #include "game/ui/screens/Menu_Tap_Effect.h"
 #include "game/ui/screens/MenuGUI_LoadingScreen.h"
@@ -204,15 +205,23 @@ TEST(BootTest, ADamagedCourseIsHereAgainForTheNextTry) {
     game.player.Tap("Title/GoMenu");
     game.Arrive<MenuGUIRoot>();
 
+    for (const bool isRaceThere : {false, true}) {
+        save.playerState.Stamina(fuel - price);
+        play.Choose(battle);
+        if (isRaceThere) game.player.WaitFor<LevelGameManager>();
+        else game.player.WaitFor<StageSceneLoader>();
+        MuteLog(true);
+        Log(LogKind::Exception, "a failure on the way to the race");
+        game.Arrive<MenuGUI_Title>();
+        MuteLog(false);
+        EXPECT_EQ(save.playerState.Stamina(), fuel) << (isRaceThere ? "below the cover" : "while the course is loaded");
+        game.player.Tap("Title/GoMenu");
+        game.Arrive<MenuGUIRoot>();
+    }
     save.playerState.Stamina(fuel - price);
-    play.Choose(battle);
-    game.player.WaitFor<StageSceneLoader>();
-    MuteLog(true);
-    Log(LogKind::Exception, "a failure on the way to the race");
-    game.Arrive<MenuGUI_Title>();
-    MuteLog(false);
-    EXPECT_EQ(save.playerState.Stamina(), fuel);
-    game.player.Tap("Title/GoMenu");
-    game.Arrive<MenuGUIRoot>();
     play.Enter(battle);
+    game.player.Wait(1);
+    ScreenTransition::LoadScene("Title");
+    game.Arrive<MenuGUI_Title>();
+    EXPECT_EQ(save.playerState.Stamina(), fuel - price) << "who has raced has paid";
 }

@@ -26,10 +26,10 @@ static void GiveBackPrice(const CurrentDatas& race, ServerSaveData& save) {
         battles.challengingPlayCount(battles.challengingPlayCount() + race.CurrentStageUseGas);
 }
 
-/// After a failure the game leaves before the race stands. What stayed behind here would keep every later scene waiting.
+/// After a failure the game leaves before the race is seen. What stayed behind here would keep every later scene waiting.
 void StageSceneLoader::OnLateUpdate() {
-    if (!ScreenTransition::isLeaving()) return;
-    GiveBackPrice(*currentData(), *status()->savedata);
+    if (ScreenTransition::isLeaving()) GiveBackPrice(*currentData(), *status()->savedata);
+    else if (!m_IsLoaded || ScreenTransition::isChanging()) return;
     Destroy(&object());
 }
 
@@ -40,12 +40,12 @@ FrameTask StageSceneLoader::Load(std::string course) {
     if (Scenes().active().name == course) {
         co_await Finished(Scenes().Load("Race_Normal", SceneMode::Added));
         ScreenTransition::ForceReFindGameBehaviours();
+        m_IsLoaded = true;
     } else {
         GiveBackPrice(*currentData(), *status()->savedata);
         ScreenTransition::LoadScene("DownloadAssets");        // its bundle was damaged, and comes again there
+        Destroy(&object());
     }
-    m_IsLoaded = true;
-    Destroy(&object());
 }
 
 } // namespace game
